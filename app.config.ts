@@ -1,0 +1,60 @@
+import type { ExpoConfig } from 'expo/config';
+
+const env = process.env;
+const partner = env.APP_VARIANT === 'partner';
+const name = partner ? 'Kevrando Partner' : 'Kevrando';
+
+/** Read once at start by `src/core/config.ts`; the rules for absent values are there. */
+const settings = {
+  appVariant: env.APP_VARIANT,
+  appEnvironment: env.APP_ENVIRONMENT,
+  apiUrl: env.API_URL,
+  pushProjectId: env.PUSH_PROJECT_ID,
+  supportEmail: env.SUPPORT_EMAIL ?? 'support@example.com',
+  legalContact: env.LEGAL_CONTACT ?? 'privacy@example.com',
+  mapTileUrl: env.MAP_TILE_URL ?? 'https://tiles.example.com',
+  mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com/search',
+};
+
+const config: ExpoConfig = {
+  name,
+  slug: 'kevrando',
+  version: '1.0.0',
+  scheme: partner ? 'kevrando-partner' : 'kevrando',
+  platforms: ['android', 'web'],
+  orientation: 'portrait',
+  userInterfaceStyle: 'dark',
+  backgroundColor: '#08100D',
+  icon: partner ? './assets/icon-partner.png' : './assets/icon.png',
+  android: {
+    package: partner ? 'com.kevrando.partner' : 'com.kevrando.player',
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#08100D' },
+    allowBackup: false,
+    /** Push notifications need the project file of Google's messaging service. */
+    googleServicesFile: env.GOOGLE_SERVICES_FILE,
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins: [
+    ['expo-router', { sitemap: false }],
+    ['expo-splash-screen', { image: './assets/splash-icon.png', imageWidth: 200, backgroundColor: '#08100D' }],
+    ['expo-secure-store', { configureAndroidBackup: false }],
+    ['expo-location', { locationWhenInUsePermission: `${name} uses your location to show academies near you.` }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: `${name} uses your photos for profile pictures and documents that you choose.`,
+        cameraPermission: `${name} uses the camera for photos that you take.`,
+        microphonePermission: false,
+      },
+    ],
+    ['expo-notifications', { icon: './assets/notification-icon.png', color: '#4EFF12' }],
+    'expo-font',
+    'expo-status-bar',
+    './plugins/documentViewers',
+  ],
+  experiments: { typedRoutes: true, reactCompiler: true },
+  extra: settings,
+};
+
+export default config;

@@ -1,0 +1,35 @@
+import { z } from 'zod';
+
+import { accountOf, loginWith, register } from '@backend/domain/logins';
+import { becomeCoach } from '@backend/domain/staff';
+import { renew, signIn, signOut } from '@backend/domain/tokens';
+import { anyone, signedIn } from '@backend/http/operation';
+
+import { email, filledText, legalConsent, newPassword, phone } from './fields';
+
+const registration = {
+  ...legalConsent,
+  full_name: filledText('Enter your full name.'),
+  email,
+  phone,
+  password: newPassword,
+  primary_role: z.enum(['player', 'coach', 'academy_owner']),
+};
+const refreshToken = { refresh_token: z.string() };
+
+export const authApi = [
+  signedIn('GET /auth/me', {}, ({ login }) => accountOf(login)),
+  signedIn('POST /auth/me/become-coach', {}, ({ state, login }) => {
+    becomeCoach(state, login);
+    return signIn(state, login);
+  }),
+
+  anyone('POST /auth/register', { body: registration }, ({ state, body }) => register(state, body)),
+  anyone(
+    'POST /auth/login',
+    { body: { identifier: z.string(), password: z.string() } },
+    ({ state, body: { identifier, password } }) => signIn(state, loginWith(state, identifier, password)),
+  ),
+  anyone('POST /auth/refresh', { body: refreshToken }, ({ state, body }) => renew(state, body.refresh_token)),
+  anyone('POST /auth/logout', { body: refreshToken }, ({ state, body }) => signOut(state, body.refresh_token)),
+];

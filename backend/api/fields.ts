@@ -1,0 +1,21 @@
+import { z } from 'zod';
+
+/** Fields that several operations take, with the complaints that their users read. */
+
+export const filledText = (complaint: string) => z.string().refine((text) => text.trim() !== '', complaint);
+
+/** Stored as it comes, and compared letter by letter: the app sends it in lower case. */
+export const email = z.email('Enter a valid email address.').lowercase('Enter the email address in lower case.');
+
+export const phone = z.string().regex(/^\+91[6-9]\d{9}$/, 'Enter a valid Indian mobile number.');
+
+export const newPassword = z.string().min(8, 'Password must be at least 8 characters.');
+
+const LEGAL_VERSION = '2026-08-14';
+const legalVersion = z.literal(LEGAL_VERSION, 'The legal documents have changed. Update the app and read them again.');
+
+export const legalConsent = {
+  terms_accepted: z.literal(true, 'Accept the Terms & Conditions and acknowledge the Privacy Notice to continue.'),
+  terms_version: legalVersion,
+  privacy_notice_version: legalVersion,
+};

@@ -1,0 +1,73 @@
+import {
+  type Academy,
+  type AcademyOperationalStatus,
+  type Branch,
+  type ManageableAcademy,
+  type PublicBranch,
+} from '@/core/api/records/academy';
+import { Refusal } from '@backend/http/refusal';
+import { type State } from '@backend/state';
+
+import { ratingsOf } from './ratings';
+
+export type AcademyRecord = Omit<Academy, 'average_rating' | 'review_count' | 'primary_branch'> &
+  Pick<ManageableAcademy, 'pending_profile_revision'> & {
+    operational_status: AcademyOperationalStatus;
+    /** Counts how often the application was handed in. */
+    review_submission_version: number;
+    /** The main one first. */
+    branches: Branch[];
+  };
+
+/** An academy that everyone may see. */
+export function approvedAcademy(state: State, academyId: string) {
+  const academy = state.academies.find(({ id }) => id === academyId);
+  if (academy?.onboarding_status !== 'approved') throw new Refusal(404, 'This academy is not available.');
+  return academy;
+}
+
+export function publicAcademy(state: State, academy: AcademyRecord): Academy {
+  const ratings = ratingsOf(state, academy.id);
+  const stars = ratings.reduce((sum, { rating }) => sum + rating, 0);
+  const [branch] = academy.branches;
+  return {
+    id: academy.id,
+    name: academy.name,
+    sport_type: academy.sport_type,
+    description: academy.description,
+    onboarding_status: academy.onboarding_status,
+    profile_image_url: academy.profile_image_url,
+    background_image_url: academy.background_image_url,
+    average_rating: ratings.length > 0 ? stars / ratings.length : null,
+    review_count: ratings.length,
+    cash_payments_enabled: academy.cash_payments_enabled,
+    primary_branch: branch ? publicBranch(branch) : null,
+  };
+}
+
+const publicBranch = ({ name, city, state, postal_code, latitude, longitude }: Branch): PublicBranch => ({
+  name,
+  city,
+  state,
+  postal_code,
+  latitude,
+  longitude,
+});
+
+type Search = { sport_type?: string; city?: string; q?: string };
+
+/** The academies that players can join, by sport, by city, and by a text in their name, sports or place. */
+export const searchAcademies = (state: State, { sport_type = '', city = '', q = '' }: Search) =>
+  state.academies
+    .filter(
+      ({ onboarding_status, operational_status }) =>
+        onboarding_status === 'approved' && operational_status === 'active',
+    )
+    .map((academy) => publicAcademy(state, academy))
+    .filter(({ name, sport_type: sports, primary_branch: place }) => {
+      const texts = [name, sports, place?.name, place?.city, place?.state, place?.postal_code];
+      return contains(sports, sport_type) && contains(place?.city, city) && texts.some((text) => contains(text, q));
+    });
+
+const contains = (text: string | null | undefined, part: string) =>
+  (text ?? '').toLowerCase().includes(part.trim().toLowerCase());

@@ -1,0 +1,99 @@
+import { Hono } from 'hono';
+
+import { operations } from '@backend/api/operations';
+import { type Caller, callerOf } from '@backend/domain/tokens';
+import { type State } from '@backend/state';
+
+import { type Disturbances } from './disturbances';
+import { type Operation } from './operation';
+import { Paged } from './page';
+import { Refusal, RefusedToken } from './refusal';
+
+const BASE = '/api/v1';
+
+/** A request as a test sees it afterwards. */
+export type LoggedRequest = {
+  method: string;
+  /** As it was sent, without "/api/v1". */
+  path: string;
+  query: Record<string, string>;
+  /** Passwords are blotted out. */
+  body: unknown;
+  /** The e-mail address of who asked. */
+  login?: string | null;
+  /** None until it is answered. */
+  status?: number;
+};
+
+type Backend = {
+  state: State;
+  requests: LoggedRequest[];
+  /** Holds a request up before it is answered. */
+  meet: Disturbances['meet'];
+};
+
+export function createApi({ state, requests, meet }: Backend) {
+  const api = new Hono<{ Variables: { caller?: Caller } }>().basePath(BASE);
+
+  api.use(async (c, next) => {
+    const caller = callerOf(state, c.req.header('Authorization')?.replace(/^Bearer /, ''));
+    c.set('caller', caller);
+
+    const request: LoggedRequest = {
+      method: c.req.method,
+      path: operationPath(c.req.url),
+      query: { ...c.req.query() },
+      body: parse(await c.req.text(), blotPasswords),
+      login: caller?.login.email,
+    };
+    requests.push(request);
+    await next();
+    request.status = c.res.status;
+  });
+
+  api.use(async (c, next) => {
+    await meet(`${c.req.method} ${operationPath(c.req.url)}`);
+    await next();
+  });
+
+  for (const { method, path, answer } of operations.toSorted(namedSegmentsFirst)) {
+    api.on(method, path, async (c) => {
+      const { caller } = c.var;
+      if (c.req.header('Authorization') && !caller) throw new RefusedToken();
+      const body = parse(await c.req.text());
+      const data = await answer({ state, caller, params: c.req.param(), query: c.req.query(), body });
+      if (data === undefined) return c.body(null, 204);
+      return c.json(data instanceof Paged ? data : { data });
+    });
+  }
+
+  api.all('*', ({ req }) => {
+    throw new Refusal(501, `The development backend doesn't know ${req.method} ${req.path} yet.`);
+  });
+
+  api.onError((error, c) => {
+    const refusal = error instanceof Refusal ? error : new Refusal(500, 'The development backend failed.');
+    if (refusal !== error) console.error(error);
+    if (refusal instanceof RefusedToken) c.header('WWW-Authenticate', 'Bearer');
+    const { status, code, message, details } = refusal;
+    return c.json({ error: { code, message, details } }, status);
+  });
+
+  return api;
+}
+
+const operationPath = (url: string) => new URL(url).pathname.slice(BASE.length);
+
+function parse(body: string, revive?: (key: string, value: unknown) => unknown): unknown {
+  try {
+    return body ? JSON.parse(body, revive) : undefined;
+  } catch {
+    throw new Refusal(400, 'The body is no JSON.');
+  }
+}
+
+const blotPasswords = (key: string, value: unknown) => (key.includes('password') ? '***' : value);
+
+/** "/academies/home" must be asked before "/academies/:academyId", whatever their order in the tables. */
+const namedSegmentsFirst = (a: Operation, b: Operation) => (sortKey(a.path) < sortKey(b.path) ? -1 : 1);
+const sortKey = (path: string) => path.replaceAll(/:\w+/g, '~');

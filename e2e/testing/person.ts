@@ -1,0 +1,27 @@
+import { type Page } from 'playwright-core';
+
+/** What a person does at a phone. Whatever this lacks, `page` has. */
+export const personAt = (page: Page) => {
+  const text = (content: string | RegExp) => page.getByText(content).filter({ visible: true }).first();
+  return {
+    page,
+    press: (name: string | RegExp) => page.getByRole('button', { name }).click(),
+    fill: (label: string | RegExp, value: string) => page.getByLabel(label).fill(value),
+    sees: (content: string | RegExp) => text(content).waitFor(),
+    seesNo: (content: string | RegExp) => text(content).waitFor({ state: 'hidden' }),
+
+    /** Follows a link inside the running app. */
+    goTo: (address: string) =>
+      page.evaluate((to) => {
+        history.pushState(null, '', to);
+        dispatchEvent(new PopStateEvent('popstate'));
+      }, address),
+
+    pullToRefresh: async () => {
+      await page.mouse.move(195, 300);
+      await page.mouse.down();
+      await page.mouse.move(195, 500, { steps: 5 });
+      await page.mouse.up();
+    },
+  };
+};

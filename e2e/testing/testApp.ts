@@ -1,0 +1,104 @@
+import assert from 'node:assert/strict';
+import { resolve } from 'node:path';
+import { after, type TestContext } from 'node:test';
+
+import { type Browser, chromium, type Page } from 'playwright-core';
+
+import { type AppVariant } from '@/core/buildConfig';
+import { type SimulatedPhone } from '@/platform/simulatedPhone';
+import { cast, PASSWORD } from '@backend/seed/logins';
+import { startServer } from '@backend/server';
+
+import { personAt } from './person';
+
+type Options = {
+  /** The time at which the test begins, for the backend and for the phones, as "2026-03-05T10:00:00+05:30". */
+  startsAt?: string;
+  /** How the phones differ from the usual one. */
+  phone?: Partial<SimulatedPhone>;
+};
+
+const unpacked = resolve('node_modules/.cache/chromium');
+const device = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'en-IN',
+  timezoneId: 'Asia/Kolkata',
+  reducedMotion: 'reduce',
+} as const;
+
+let browser: Promise<Browser> | undefined;
+const launch = () =>
+  chromium.launch({
+    executablePath: process.env.CHROMIUM ?? `${unpacked}/chromium`,
+    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+    env: { ...process.env, LD_LIBRARY_PATH: `${unpacked}/al2023/lib`, FONTCONFIG_PATH: '/etc/fonts' },
+  });
+after(async () => (await browser)?.close());
+
+/**
+ * A backend with both editions, and people who use them, each on a phone of their own. It lasts as long as the test, and
+ * fails it when a page complains in its console.
+ */
+export async function testApp(test: TestContext, { startsAt, phone }: Options = {}) {
+  const server = await startServer({ startsAt });
+  const pages: Page[] = [];
+  const complaints: string[] = [];
+  const tolerated: string[] = [];
+
+  const open = async (edition: AppVariant, address = '/') => {
+    const context = await (await (browser ??= launch())).newContext({ ...device, baseURL: server.addresses[edition] });
+    context.setDefaultTimeout(10_000);
+    if (startsAt) await context.clock.install({ time: startsAt });
+    if (phone) await context.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
+    const page = await context.newPage();
+    pages.push(page);
+    page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
+    page.on('console', (message) => {
+      const complaint = `${message.text()} (${message.location().url})`;
+      if (['error', 'warning'].includes(message.type())) complaints.push(complaint);
+    });
+    await page.goto(address);
+    return personAt(page);
+  };
+
+  test.after(async () => {
+    const { passed } = test as TestContext & { passed: boolean };
+    for (const [index, page] of pages.entries()) {
+      const picture = `dist/pictures/${test.name.replaceAll(/\W+/g, '-')}-${index + 1}.png`;
+      if (!passed) await page.screenshot({ path: picture }).then(() => console.log(`See ${picture}`));
+      await page.context().close();
+    }
+    await server.close();
+    const unexpected = complaints.filter((complaint) => !tolerated.some((text) => complaint.includes(text)));
+    assert.deepEqual(unexpected, [], 'A page complained.');
+  });
+
+  /** Takes complaints that contain this text as wanted. */
+  const tolerate = (text: string) => tolerated.push(text);
+
+  return {
+    ...server,
+    tolerate,
+
+    fail: (...[requests, status = 500, message]: Parameters<typeof server.fail>) => {
+      tolerate(`status of ${status}`);
+      return server.fail(requests, status, message);
+    },
+
+    /** Someone without a login opens an edition. */
+    open,
+
+    /** One of the seed's people signs in, and goes to an address. */
+    signIn: async (who: keyof typeof cast, address?: string) => {
+      const person = await open(who === 'guardian' || who === 'player' ? 'player' : 'partner', '/sign-in');
+      await person.fill('Email or phone', cast[who].login.email);
+      await person.fill('Password', PASSWORD);
+      await person.press('Sign in');
+      await person.page.waitForURL((url) => url.pathname !== '/sign-in');
+      if (address) await person.goTo(address);
+      return person;
+    },
+  };
+}

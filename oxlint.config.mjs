@@ -1,0 +1,102 @@
+/** Arrows go one way: app and shell → features → ui → core → platform. */
+const features = [
+  'notifications',
+  'onboarding',
+  'discovery',
+  'checkout',
+  'partner-home',
+  'academy-plans',
+  'attendance',
+  'enrollments',
+  'accounts',
+  'tournaments',
+  'tournament-management',
+  'finance',
+  'staff',
+  'coach-profile',
+  'academy-lifecycle',
+  'communication',
+];
+
+const room = (folders, message) => ({ group: folders.map((folder) => `@/${folder}/**`), message });
+const neighbours = { group: ['../*'], message: "Write '@/folder/module' for a module of another folder." };
+const above = {
+  features: room(['app', 'shell'], 'Features know neither the routes nor the shell.'),
+  ui: room(['app', 'shell', ...features], 'The screen kit knows no feature.'),
+  core: room(['app', 'shell', 'ui', ...features], 'The core draws nothing and knows no feature.'),
+  platform: room(['app', 'shell', 'ui', 'core', ...features], 'The platform knows nothing of the app.'),
+};
+const calls = {
+  group: ['@/core/api/*Api'],
+  message: 'The screen kit calls no backend: let the screen hand the data in.',
+};
+const server = { group: ['@backend/**', 'hono', 'hono/**', 'zod'], message: 'The app never contains the backend.' };
+
+const phone = [
+  'expo-clipboard',
+  'expo-constants',
+  'expo-device',
+  'expo-file-system',
+  'expo-file-system/legacy',
+  'expo-image-picker',
+  'expo-intent-launcher',
+  'expo-linking',
+  'expo-location',
+  'expo-notifications',
+  'expo-print',
+  'expo-secure-store',
+  'expo-sharing',
+  'expo-splash-screen',
+  'react-native-razorpay',
+].map((name) => ({ name, message: "The phone's services are reached through '@/platform'." }));
+const phoneParts = {
+  name: 'react-native',
+  importNames: ['Alert', 'AppState', 'Clipboard', 'Linking', 'PermissionsAndroid', 'Share'],
+  message: "The phone's services are reached through '@/platform'.",
+};
+const kitParts = {
+  name: 'react-native',
+  importNames: [...phoneParts.importNames, 'Text', 'TextInput', 'RefreshControl', 'Button'],
+  message: "Use the kit's own from '@/ui', and '@/platform' for the phone's services.",
+};
+
+const imports = (patterns, paths) => ({
+  'no-restricted-imports': ['error', { patterns: [neighbours, ...patterns], paths }],
+});
+const folder = (name, patterns, paths) => ({ files: [`src/${name}/**`], rules: imports([...patterns, server], paths) });
+
+export default {
+  plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc'],
+  categories: { correctness: 'error', suspicious: 'error' },
+  ignorePatterns: ['dist', 'android', '.expo', 'expo-env.d.ts'],
+  rules: {
+    'no-underscore-dangle': 'off',
+    eqeqeq: ['error', 'always', { null: 'ignore' }],
+    'no-console': 'error',
+    'react/react-in-jsx-scope': 'off',
+    'react/exhaustive-deps': 'error',
+    'react/rules-of-hooks': 'error',
+    'react/style-prop-object': ['error', { allow: ['StatusBar'] }],
+    'import/no-cycle': 'error',
+    'import/no-unassigned-import': 'off',
+    'typescript/no-explicit-any': 'error',
+    'typescript/no-unnecessary-type-parameters': 'off',
+    'typescript/no-unsafe-type-assertion': 'off',
+    'typescript/no-floating-promises': [
+      'error',
+      {
+        allowForKnownSafeCalls: [{ from: 'package', package: 'node:test', name: ['test', 'it', 'describe', 'suite'] }],
+      },
+    ],
+    'typescript/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+  },
+  overrides: [
+    ...features.map((name) => folder(name, [above.features], [...phone, kitParts])),
+    folder('shell', [], [...phone, kitParts]),
+    folder('app', [], [...phone, kitParts]),
+    folder('ui', [above.ui, calls], [...phone, phoneParts]),
+    folder('core', [above.core], [...phone, phoneParts]),
+    folder('platform', [above.platform], []),
+    { files: ['backend/**', 'e2e/**', 'scripts/**'], rules: { 'no-console': 'off', ...imports([], []) } },
+  ],
+};

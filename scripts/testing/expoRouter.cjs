@@ -1,0 +1,4 @@
+// The screen under test is the one shown, until the test leaves it.
+const screen = { isShown: true };
+
+module.exports = { screen, useNavigation: () => ({ isFocused: () => screen.isShown }) };

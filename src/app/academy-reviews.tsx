@@ -1,0 +1,1 @@
+export { AcademyReviewsScreen as default } from '@/discovery/AcademyReviewsScreen';

@@ -1,0 +1,1 @@
+export { PlaceholderSignInScreen as default } from '@/shell/PlaceholderSignInScreen';

@@ -1,0 +1,8 @@
+import { apiRequest } from './client';
+import { path } from './path';
+import { type PayoutRequest } from './records/payment';
+
+export const payoutApi = {
+  requestOwner: (academyId: string, request: PayoutRequest, accessToken: string) =>
+    apiRequest(path`/academies/${academyId}/payouts`, { method: 'POST', body: request, accessToken }),
+};

@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { renderHook } from '@/core/testing/renderHook';
+
+import { useAction } from './useAction';
+
+/** A save that ends when the test says so. */
+async function openForm() {
+  const saves: { succeed: (id: string) => void; fail: () => void }[] = [];
+  const save = () =>
+    new Promise<string>((succeed, fail) => {
+      saves.push({ succeed, fail: () => fail(new Error('no sentence for people')) });
+    });
+  const done: string[] = [];
+  const screen = await renderHook(
+    () => useAction(save, { failure: 'Unable to save.', onDone: (id) => done.push(id) }),
+    undefined,
+  );
+  return { ...screen, saves, done };
+}
+
+test('a second press does nothing until the first has ended', async () => {
+  const { current, settle, saves, done } = await openForm();
+  await settle(() => {
+    void current().run();
+    void current().run();
+  });
+  assert.deepEqual([saves.length, current().isRunning], [1, true]);
+  await settle(() => saves[0]!.fail());
+  assert.deepEqual([current().isRunning, current().error], [false, 'Unable to save.']);
+
+  await settle(() => void current().run());
+  assert.equal(current().error, undefined);
+  await settle(() => saves[1]!.succeed('a'));
+  assert.deepEqual(done, ['a']);
+});
+
+test('whoever has left the screen is not moved on, but hears of a failure', async () => {
+  const { current, settle, saves, done, leave } = await openForm();
+  await settle(() => void current().run());
+  leave();
+  await settle(() => saves[0]!.succeed('a'));
+  assert.deepEqual(done, []);
+
+  await settle(() => void current().run());
+  await settle(() => saves[1]!.fail());
+  assert.equal(document.querySelector('[role=alertdialog]')?.getAttribute('aria-label'), 'Unable to save.');
+});

@@ -1,0 +1,59 @@
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+
+import { type Page } from '@/core/api/records/page';
+
+import { errorText } from './errorText';
+import { useKept } from './useKept';
+import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
+
+const reloadsTheFirstPageAlone = { pages: 1 };
+
+/**
+ * A list that arrives page by page, each item once. It loads as `useLoad` does; `loadMore` appends the next page.
+ *
+ *     const loadPlayers = (page: number, academyId: string, accessToken: string, search: { q: string }) => ...
+ *     const players = usePagedList(loadPlayers, token && [academyId, token, { q }], { failure: 'Unable to ...' });
+ */
+export function usePagedList<Args extends readonly unknown[], Item extends { id: string }>(
+  loadPage: (page: number, ...args: Args) => Promise<Page<Item>>,
+  args: LoadArguments<NoInfer<Args>>,
+  { failure = '', moreFailure = failure, when = true }: LoadOptions & { moreFailure?: string } = {},
+) {
+  const client = useQueryClient();
+  const { key, subject } = useLoadKey(args);
+  const query = useInfiniteQuery({
+    ...reloadsTheFirstPageAlone,
+    queryKey: key,
+    queryFn: ({ pageParam }) => loadPage(pageParam, ...(args as Args)),
+    initialPageParam: 1,
+    getNextPageParam: (last: Page<Item>, pages, page: number) =>
+      last.data.length > 0 && missing(pages) > 0 ? page + 1 : undefined,
+    enabled: Boolean(args) && when,
+  });
+  const pages = useKept(query.data?.pages, subject) ?? [];
+  const isLoadingMore = query.isFetchingNextPage;
+
+  return {
+    items: [...new Map(pages.flatMap((page) => page.data).map((item) => [item.id, item])).values()],
+    total: pages.at(-1)?.meta.total ?? 0,
+    /** How many items the pages to come hold. */
+    remaining: query.hasNextPage ? missing(pages) : 0,
+    isLoading: query.isFetching && !isLoadingMore,
+    isLoadingMore,
+    error:
+      query.error && !query.isFetching
+        ? errorText(query.error, query.isFetchNextPageError ? moreFailure : failure)
+        : undefined,
+    reload: async () => {
+      if (!args) return;
+      void client.cancelQueries({ queryKey: key, exact: true });
+      await query.refetch();
+    },
+    loadMore: async () => {
+      if (query.hasNextPage && !query.isFetching) await query.fetchNextPage({ cancelRefetch: false });
+    },
+  };
+}
+
+const missing = (pages: Page<unknown>[]) =>
+  (pages.at(-1)?.meta.total ?? 0) - pages.reduce((count, page) => count + page.data.length, 0);

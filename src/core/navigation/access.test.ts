@@ -1,0 +1,134 @@
+import assert from 'node:assert/strict';
+import { readdirSync } from 'node:fs';
+import { test } from 'node:test';
+
+import { type Href } from 'expo-router';
+
+import { type AuthSession } from '@/core/session/authSession';
+import { isSessionCompatibleWithApp } from '@/core/session/roles';
+import { sessionOf, staffSession } from '@/core/session/testing/sessions';
+
+import { accessGroups, admittedRoute, isAdmitted, singularScreens, startRoute } from './access';
+
+const editions = ['player', 'partner'] as const;
+
+test('every route of the app stands in one group, and nothing else does', () => {
+  const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /^(?!.*(_layout|\+)).*\.tsx$/.test(file))
+    .map((file) => file.replace('.tsx', ''));
+  const routes = accessGroups.flatMap((group) => group.routes);
+  assert.equal(files.length, 103);
+  assert.deepEqual(routes.toSorted(), files.toSorted());
+
+  const unknown = [...singularScreens].filter((screen) => !routes.some((route) => route.startsWith(screen)));
+  assert.deepEqual(unknown, []);
+});
+
+test('the session decides which groups are open', () => {
+  const owner = ['registration', 'academy onboarding', 'staff activation', 'edition users'];
+  const staff = ['registration', 'staff activation', 'edition users'];
+  const finance = { view_revenue_payments: true };
+  const profile = { edit_academy_profile: true };
+
+  for (const [edition, session, expected] of [
+    ['player', undefined, ['signed-out', 'registration']],
+    ['player', sessionOf('guardian'), ['registration', 'edition users', 'player']],
+    ['player', sessionOf('guardian', { playerId: 'asha' }), ['edition users', 'player']],
+    ['player', staffSession('academy_owner'), []],
+
+    ['partner', undefined, ['signed-out', 'registration', 'academy onboarding', 'staff activation']],
+    ['partner', sessionOf('player', { playerId: 'asha' }), []],
+    ['partner', sessionOf('coach'), [...staff, 'coach tabs', 'partner']],
+    [
+      'partner',
+      staffSession('academy_owner', { academyOnboardingStatus: 'pending_review' }),
+      [...owner, 'partner', 'application status'],
+    ],
+    ['partner', staffSession('coach', { academyStaffStatus: 'inactive' }), [...staff, 'partner', 'application status']],
+    ['partner', staffSession('coach'), [...staff, 'coach tabs', 'partner', 'approved access']],
+    [
+      'partner',
+      staffSession('academy_owner', { academyOperationalStatus: 'closing' }),
+      [
+        ...owner,
+        'coach tabs',
+        'partner',
+        'approved access',
+        'academy manager',
+        'academy profile editing',
+        'finance',
+        'payout account',
+      ],
+    ],
+    [
+      'partner',
+      staffSession('academy_admin', { staffPermissions: finance }),
+      [...staff, 'coach tabs', 'partner', 'approved access', 'academy manager', 'finance'],
+    ],
+    [
+      'partner',
+      staffSession('academy_admin', { staffPermissions: profile }),
+      [...staff, 'coach tabs', 'partner', 'approved access', 'academy manager', 'academy profile editing'],
+    ],
+  ] as const) {
+    const open = accessGroups.filter((group) => group.admits(session, edition)).map((group) => group.name);
+    assert.deepEqual(open, ['open', ...expected]);
+  }
+});
+
+test('an address is judged by its route, however it is written', () => {
+  const player = sessionOf('player', { playerId: 'asha' });
+  for (const [href, expected] of [
+    ['/', true],
+    ['/academy/42', true],
+    ['/academy/42/batch/7?from=/search', true],
+    [{ pathname: '/academy/[id]', params: { id: '42' } }, true],
+    ['/academy', false],
+    ['/academy/42/nowhere', false],
+    ['/(player)/my-plan', true],
+    ['/my-plan?tab=past#top', true],
+    ['/(coach)/home', false],
+    ['/(player)/players', false],
+    ['/welcome', false],
+    ['/partner-staff', false],
+    ['/indexes', false],
+    ['https://example.com/search', false],
+  ] as const) {
+    assert.equal(isAdmitted(player, 'player', href as Href), expected, JSON.stringify(href));
+  }
+});
+
+test('a refused address gives way to the start route', () => {
+  const coach = { session: staffSession('coach'), edition: 'partner' } as const;
+  const visitor = { session: undefined, edition: 'partner' } as const;
+  assert.equal(admittedRoute('/partner-batches?batch=1', coach), '/partner-batches?batch=1');
+  assert.equal(admittedRoute('/partner-payments', coach), '/(coach)/home');
+  assert.equal(admittedRoute('/partner-payments', visitor), '/welcome');
+});
+
+test('nobody starts on a screen that is closed to them', () => {
+  for (const session of everySession()) {
+    for (const edition of editions.filter((name) => isSessionCompatibleWithApp(session, name))) {
+      const start = startRoute({ session, edition });
+      assert.ok(isAdmitted(session, edition, start), JSON.stringify({ start, session }));
+    }
+  }
+});
+
+function* everySession(): Generator<AuthSession> {
+  for (const primaryRole of ['player', 'guardian', 'coach', 'academy_owner', 'academy_admin'] as const)
+    for (const formerAcademyOwner of [false, true])
+      for (const academyId of [undefined, 'academy'])
+        for (const staffRole of ['academy_owner', 'academy_admin', 'coach', 'employee'] as const)
+          for (const academyStaffStatus of [undefined, 'pending', 'active', 'inactive'] as const)
+            for (const academyOnboardingStatus of ['pending_review', 'approved', 'suspended'] as const)
+              for (const academyOperationalStatus of [undefined, 'active', 'closing', 'closed'] as const)
+                yield sessionOf(primaryRole, {
+                  formerAcademyOwner,
+                  academyId,
+                  staffRole,
+                  academyStaffStatus,
+                  academyOnboardingStatus,
+                  academyOperationalStatus,
+                });
+}

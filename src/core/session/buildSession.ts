@@ -1,0 +1,63 @@
+import { type playerApi } from '@/core/api/playerApi';
+import { type AuthTokens } from '@/core/api/records/account';
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type AcademyMembership } from '@/core/api/records/staff';
+import { type staffApi } from '@/core/api/staffApi';
+
+import { type ActiveAcademy, type ActivePlayer, type AuthSession } from './authSession';
+import { isPartnerSession } from './roles';
+
+export type SessionSources = {
+  playerApi: Pick<typeof playerApi, 'listMine'>;
+  staffApi: Pick<typeof staffApi, 'listMyAcademies'>;
+  now: () => number;
+};
+
+/** The session of new tokens, with the active player or academy of the session that it replaces where there is one. */
+export async function buildSession(
+  tokens: AuthTokens,
+  { playerApi, staffApi, now }: SessionSources,
+  replaced?: AuthSession,
+): Promise<AuthSession> {
+  const session = tokenFields(tokens, now());
+  if (session.primaryRole === 'platform_admin') return session;
+
+  if (isPartnerSession(session)) {
+    const memberships = await staffApi.listMyAcademies(session.accessToken);
+    const active = memberships.filter(({ staff_status = 'active' }) => staff_status === 'active');
+    const academy =
+      active.find((membership) => membership.academy_id === replaced?.academyId) ?? active[0] ?? memberships[0];
+    return academy ? { ...session, ...academyFields(academy) } : session;
+  }
+
+  // A player can be chosen later; a failure here must not keep anyone out.
+  const profiles = await playerApi.listMine(session.accessToken).catch(() => []);
+  const player = profiles.find((profile) => profile.id === replaced?.playerId) ?? profiles[0];
+  return player ? { ...session, ...playerFields(player) } : session;
+}
+
+const tokenFields = (tokens: AuthTokens, now: number): AuthSession => ({
+  accessToken: tokens.access_token,
+  refreshToken: tokens.refresh_token,
+  expiresAt: now + tokens.expires_in * 1000,
+  primaryRole: tokens.primary_role,
+  formerAcademyOwner: tokens.former_academy_owner,
+});
+
+const playerFields = (profile: PlayerProfile): ActivePlayer => ({
+  playerId: profile.id,
+  playerName: profile.full_name,
+  playerProfileImageUrl: profile.profile_image_url ?? null,
+});
+
+const academyFields = (membership: AcademyMembership): ActiveAcademy => ({
+  academyId: membership.academy_id,
+  academyName: membership.academy_name,
+  academySportType: membership.sport_type,
+  academyOnboardingStatus: membership.onboarding_status,
+  academyOperationalStatus: membership.operational_status,
+  academyReviewSubmissionVersion: membership.review_submission_version,
+  staffRole: membership.staff_role,
+  academyStaffStatus: membership.staff_status,
+  staffPermissions: membership.permissions ?? {},
+});

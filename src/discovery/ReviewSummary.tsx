@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type Academy, type AcademyRating } from '@/core/api/records/academy';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { buildRatingDistribution, summarizeReviews } from './reviewRules';
+
+export function ReviewSummary({ academy, ratings }: { academy?: Academy; ratings: AcademyRating[] }) {
+  const { average, count } = summarizeReviews(academy, ratings);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.figures}>
+        <Icon name="star" size={24} color={colors.lime} />
+        <Text style={styles.average}>{average}</Text>
+        <Text style={styles.count}>{count}</Text>
+      </View>
+      <View style={styles.bars}>
+        {buildRatingDistribution(ratings).map(({ stars, percent }) => (
+          <View
+            key={stars}
+            style={styles.row}
+            accessible
+            role="img"
+            aria-label={`${stars} ${stars === 1 ? 'star' : 'stars'}: ${Math.round(percent)}%`}
+          >
+            <Text style={styles.stars}>{stars}</Text>
+            <View style={styles.track}>
+              <View style={[styles.bar, { width: `${percent}%` }]} />
+            </View>
+          </View>
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
+  figures: { alignItems: 'center', minWidth: 84 },
+  average: { color: colors.text, fontFamily: fonts.display, fontSize: 34, lineHeight: 42 },
+  count: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 16 },
+  bars: { flex: 1, gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  stars: { width: 10, textAlign: 'center', color: colors.textSoft, fontFamily: fonts.mono, fontSize: 12 },
+  track: { flex: 1, height: 6, borderRadius: radius.sm, backgroundColor: colors.surfaceMuted, overflow: 'hidden' },
+  bar: { height: '100%', borderRadius: radius.sm, backgroundColor: colors.lime },
+});

@@ -1,0 +1,35 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+export function ReviewWritePrompt({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+      <Icon name="star-plus-outline" size={24} color={colors.lime} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>Rate this academy</Text>
+        <Text style={styles.line}>Add or update your review from this plan.</Text>
+      </View>
+      <Icon name="chevron-right" size={22} color={colors.muted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.lg,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.lime,
+    borderRadius: radius.sm,
+    backgroundColor: 'rgba(78, 255, 18, 0.12)',
+  },
+  pressed: { opacity: 0.82 },
+  texts: { flex: 1, gap: 2 },
+  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
+  line: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,52 @@
+import { type Academy, type AcademyRating } from '@/core/api/records/academy';
+
+export const starValues = [5, 4, 3, 2, 1];
+
+/** The academy's own figures; until they're there, those of the reviews at hand. */
+export function summarizeReviews(academy: Academy | undefined, ratings: AcademyRating[]) {
+  const mean = ratings.length ? ratings.reduce((sum, { rating }) => sum + rating, 0) / ratings.length : null;
+  const count = academy?.review_count ?? ratings.length;
+  return {
+    average: (academy?.average_rating ?? mean)?.toFixed(1) ?? '-',
+    count: `${count} ${count === 1 ? 'review' : 'reviews'}`,
+  };
+}
+
+/** What share of the reviews, in per cent, gives each number of stars. */
+export function buildRatingDistribution(ratings: AcademyRating[]) {
+  return starValues.map((stars) => ({
+    stars,
+    percent: (ratings.filter(({ rating }) => rating === stars).length / (ratings.length || 1)) * 100,
+  }));
+}
+
+export type AcademyReviewsParams = {
+  academyId?: string;
+  academyName?: string;
+  /** "true" when the opener found that the player may rate this academy. */
+  canRate?: string;
+  enrollmentId?: string;
+  playerId?: string;
+  planName?: string;
+  from?: string;
+};
+
+/** The screen on which the player rates the academy, and its way back here; none for who may not rate. */
+export function ratingRoute({ from, canRate, ...rating }: AcademyReviewsParams & { academyName: string }) {
+  const { academyId, academyName, enrollmentId, playerId, planName } = rating;
+  if (canRate !== 'true' || !academyId || !enrollmentId || !playerId) return undefined;
+  const plan = planName ? { planName } : undefined;
+  const here = new URLSearchParams({
+    academyId,
+    academyName,
+    canRate,
+    enrollmentId,
+    playerId,
+    ...plan,
+    ...(from && { from }),
+  });
+  return {
+    pathname: '/academy-rating',
+    params: { academyId, academyName, enrollmentId, playerId, ...plan, from: `/academy-reviews?${here}` },
+  } as const;
+}

@@ -1,0 +1,11 @@
+import Constants from 'expo-constants';
+
+import { phone } from './simulatedPhone';
+
+export const settings: Record<string, string | undefined> = Constants.expoConfig?.extra ?? {};
+export const appName = Constants.expoConfig?.name ?? 'Kevrando';
+export const appVersion = Constants.expoConfig?.version ?? '';
+export const osVersion = 'Browser';
+export const developmentHost = Constants.expoConfig?.hostUri;
+
+export const isPhysicalDevice = () => phone.isPhysicalDevice;

@@ -1,0 +1,4 @@
+import * as Clipboard from 'expo-clipboard';
+
+export const copyText = (text: string) => Clipboard.setStringAsync(text);
+export const readCopiedText = () => Clipboard.getStringAsync();

@@ -1,0 +1,53 @@
+import { useRoutePath, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { startRoute } from '@/core/navigation/access';
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { AppScreen } from '@/ui/AppScreen';
+import { Button } from '@/ui/Button';
+import { ScreenHeader } from '@/ui/ScreenHeader';
+import { Text } from '@/ui/Text';
+import { colors, fonts } from '@/ui/theme';
+
+/** Serves a route whose own screen is still to come: shows what it was opened with. */
+export function PlaceholderScreen() {
+  const router = useRouter();
+  const path = useRoutePath();
+  const params = useRouteParams();
+  const { session, signOut } = useAuth();
+
+  const logOut = async () => {
+    await signOut();
+    router.replace('/welcome');
+  };
+
+  return (
+    <AppScreen>
+      <ScreenHeader
+        embedded
+        title={path?.split('?')[0] ?? ''}
+        onBack={() => navigateBack(router, params.from, startRoute())}
+      />
+      {Object.entries(params).map(([param, value]) => (
+        <View key={param}>
+          <Text style={styles.name}>{param}</Text>
+          <Text style={styles.value}>{value}</Text>
+        </View>
+      ))}
+      {session ? (
+        <Button tone="outline" onPress={logOut}>
+          Log out
+        </Button>
+      ) : (
+        <Button href="/sign-in">Sign in</Button>
+      )}
+    </AppScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 16 },
+  value: { color: colors.text, fontFamily: fonts.bodyBold, fontSize: 15, lineHeight: 20 },
+});

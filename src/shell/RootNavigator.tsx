@@ -1,0 +1,42 @@
+import { Stack } from 'expo-router';
+import { type ComponentProps, useEffect } from 'react';
+
+import { APP_VARIANT } from '@/core/config';
+import { accessGroups, singularScreens } from '@/core/navigation/access';
+import { useAuth } from '@/core/session/AuthProvider';
+import { releaseSplash } from '@/platform/splash';
+
+import { LoginHistory } from './LoginHistory';
+
+/** One stack for the whole app, of the screens that the session may open. */
+export function RootNavigator() {
+  const { session, isLoading } = useAuth();
+
+  useEffect(() => {
+    if (!isLoading) releaseSplash();
+  }, [isLoading]);
+
+  if (isLoading) return null;
+  return (
+    <Stack screenOptions={screenOptions} layout={layout}>
+      {accessGroups.map(({ name, admits, routes }) => (
+        <Stack.Protected key={name} guard={admits(session, APP_VARIANT)}>
+          {screensOf(routes).map((screen) => (
+            <Stack.Screen key={screen} name={screen} dangerouslySingular={singularScreens.has(screen)} />
+          ))}
+        </Stack.Protected>
+      ))}
+    </Stack>
+  );
+}
+
+/** To the stack, all tabs together are one screen: "(player)". */
+const screensOf = (routes: string[]) => [...new Set(routes.map((route) => /^\(\w+\)/.exec(route)?.[0] ?? route))];
+
+const screenOptions = {
+  headerShown: false,
+  animation: 'slide_from_right',
+  gestureEnabled: true,
+} as const;
+
+const layout = (stack: ComponentProps<typeof LoginHistory>) => <LoginHistory {...stack} />;

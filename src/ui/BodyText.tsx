@@ -1,0 +1,13 @@
+import { type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+
+import { Text } from './Text';
+import { colors, fonts } from './theme';
+
+export function BodyText({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) {
+  return <Text style={[styles.text, style]}>{children}</Text>;
+}
+
+const styles = StyleSheet.create({
+  text: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 15, lineHeight: 22 },
+});

@@ -1,0 +1,13 @@
+import { type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Text } from './Text';
+import { colors, fonts } from './theme';
+
+export function HeadingText({ style, ...props }: ComponentProps<typeof Text>) {
+  return <Text {...props} style={[styles.text, style]} />;
+}
+
+const styles = StyleSheet.create({
+  text: { color: colors.text, fontFamily: fonts.heading, fontSize: 21, lineHeight: 27, letterSpacing: -0.5 },
+});
