@@ -16,6 +16,26 @@ const settings = {
   mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com/search',
 };
 
+/** In the app itself, so that the first frame has them: the texts' faces by file name, and the icons. */
+const fonts = {
+  fonts: ['400Regular', '500Medium', '600SemiBold', '700Bold'].map(
+    (face) => `node_modules/@expo-google-fonts/geist/${face}/Geist_${face}.ttf`,
+  ),
+  android: {
+    fonts: [
+      {
+        fontFamily: 'material-community',
+        fontDefinitions: [
+          {
+            path: 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf',
+            weight: 400,
+          },
+        ],
+      },
+    ],
+  },
+};
+
 const config: ExpoConfig = {
   name,
   slug: 'kevrando',
@@ -49,7 +69,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-notifications', { icon: './assets/notification-icon.png', color: '#4EFF12' }],
-    'expo-font',
+    ['expo-font', fonts],
     'expo-status-bar',
     './plugins/documentViewers',
   ],

@@ -1,20 +1,12 @@
+const { createHash } = require('node:crypto');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-const { exp } = getConfig(__dirname, { isPublicConfig: true });
 
-// A browser's bundle carries the app configuration in one of its modules. Written there only when all modules have come
-// out of the cache, it can't be that of another build, and both editions share one cache.
-process.env.APP_MANIFEST = 'app configuration';
-const { customSerializer } = config.serializer;
-config.serializer.customSerializer = (entry, polyfills, graph, options) => {
-  const constants = [...graph.dependencies.values()].find(({ path }) => path.endsWith('ExponentConstants.web.js'));
-  for (const { data } of constants?.output ?? []) {
-    data.code = data.code.replace(/(['"])app configuration\1/, () => JSON.stringify(JSON.stringify(exp)));
-  }
-  return customSerializer(entry, polyfills, graph, options);
-};
+// A browser's bundle carries the app configuration, which Metro's cache doesn't know of: each edition needs its own.
+const { exp } = getConfig(__dirname, { isPublicConfig: true });
+config.cacheVersion = createHash('sha256').update(JSON.stringify(exp)).digest('hex');
 
 // A module runs when it is first used, so the start costs the same however many screens there are.
 config.transformer.getTransformOptions = async () => ({

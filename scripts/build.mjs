@@ -19,7 +19,12 @@ const filesIn = (folder) =>
 
 function describeContent() {
   const content = createHash('sha256').update(JSON.stringify(getConfig('.').exp));
-  const files = ['package-lock.json', 'metro.config.js', ...['public', 'assets', 'src'].flatMap(filesIn)];
+  const files = [
+    'package-lock.json',
+    'babel.config.js',
+    'metro.config.js',
+    ...['public', 'assets', 'src'].flatMap(filesIn),
+  ];
   for (const file of files) content.update(file).update(readFileSync(file));
   return content.digest('hex');
 }
@@ -40,13 +45,9 @@ async function build(edition) {
 
 const stamp = 'dist/content';
 const content = describeContent();
-const built = existsSync(stamp) && readFileSync(stamp, 'utf8');
-if (built !== content) {
+if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== content) {
   console.log('Building both editions…');
   rmSync(stamp, { force: true });
-  const player = build('player');
-  // The first build fills the cache that the other then lives on.
-  if (!built) await player;
-  await Promise.all([player, build('partner')]);
+  await Promise.all([build('player'), build('partner')]);
   writeFileSync(stamp, content);
 }

@@ -19,6 +19,7 @@ type Options = {
 };
 
 const unpacked = resolve('node_modules/.cache/chromium');
+const chosen = process.env.CHROMIUM;
 const device = {
   viewport: { width: 390, height: 844 },
   hasTouch: true,
@@ -31,9 +32,12 @@ const device = {
 let browser: Promise<Browser> | undefined;
 const launch = () =>
   chromium.launch({
-    executablePath: process.env.CHROMIUM ?? `${unpacked}/chromium`,
+    executablePath: chosen ?? `${unpacked}/chromium`,
+    // No request leaves this machine.
     args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
-    env: { ...process.env, LD_LIBRARY_PATH: `${unpacked}/al2023/lib`, FONTCONFIG_PATH: '/etc/fonts' },
+    env: chosen
+      ? process.env
+      : { ...process.env, LD_LIBRARY_PATH: `${unpacked}/al2023/lib`, FONTCONFIG_PATH: '/etc/fonts' },
   });
 after(async () => (await browser)?.close());
 
@@ -64,16 +68,22 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
   };
 
   test.after(async () => {
-    const { passed } = test as TestContext & { passed: boolean };
-    for (const [index, page] of pages.entries()) {
-      const picture = `dist/pictures/${test.name.replaceAll(/\W+/g, '-')}-${index + 1}.png`;
-      if (!passed) await page.screenshot({ path: picture }).then(() => console.log(`See ${picture}`));
-      await page.context().close();
-    }
-    await server.close();
     const unexpected = complaints.filter((complaint) => !tolerated.some((text) => complaint.includes(text)));
+    const { passed } = test as TestContext & { passed: boolean };
+    if (!passed) console.log([...unexpected, ...(await takePictures())].join('\n'));
+    await Promise.all(pages.map((page) => page.context().close()));
+    await server.close();
     assert.deepEqual(unexpected, [], 'A page complained.');
   });
+
+  const takePictures = () =>
+    Promise.all(
+      pages.map(async (page, index) => {
+        const path = `dist/pictures/${test.name.replaceAll(/\W+/g, '-')}-${index + 1}.png`;
+        await page.screenshot({ path });
+        return `See ${path}`;
+      }),
+    );
 
   /** Takes complaints that contain this text as wanted. */
   const tolerate = (text: string) => tolerated.push(text);

@@ -2,7 +2,8 @@ import { useFocusEffect, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { startRoute } from '@/core/navigation/access';
-import { colors } from '@/ui/theme';
+import { Text } from '@/ui/Text';
+import { colors, fonts } from '@/ui/theme';
 
 /**
  * Leads to the user's start route: from the opening of the app, from an unknown address, and when the session has closed
@@ -17,7 +18,14 @@ export function SplashScreen() {
     return () => clearTimeout(departure);
   });
 
-  return <View style={styles.screen} />;
+  return (
+    <View style={styles.screen}>
+      <Text style={styles.brand}>KEVRANDO</Text>
+    </View>
+  );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.background } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },
+  brand: { color: colors.text, fontFamily: fonts.display, fontSize: 42, lineHeight: 48, letterSpacing: 4.5 },
+});
