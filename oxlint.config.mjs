@@ -19,7 +19,7 @@ const features = [
 ];
 
 const room = (folders, message) => ({ group: folders.map((folder) => `@/${folder}/**`), message });
-const neighbours = { group: ['../*'], message: "Write '@/folder/module' for a module of another folder." };
+const neighbours = { regex: '^\\.\\./', message: "Write '@/folder/module' for a module of another folder." };
 const above = {
   features: room(['app', 'shell'], 'Features know neither the routes nor the shell.'),
   ui: room(['app', 'shell', ...features], 'The screen kit knows no feature.'),
@@ -97,6 +97,7 @@ export default {
     folder('ui', [above.ui, calls], [...phone, phoneParts]),
     folder('core', [above.core], [...phone, phoneParts]),
     folder('platform', [above.platform], []),
-    { files: ['backend/**', 'e2e/**', 'scripts/**'], rules: { 'no-console': 'off', ...imports([], []) } },
+    { files: ['backend/**', 'e2e/**'], rules: { 'no-console': 'off', ...imports([], []) } },
+    { files: ['scripts/**'], rules: { 'no-console': 'off' } },
   ],
 };
