@@ -69,3 +69,10 @@ test('without an academy there is nothing to ask for', async (t) => {
   await visitor.sees('Missing academy');
   assert.deepEqual(requests, []);
 });
+
+test('who may not rate after all is led on, not left with a dead button', async (t) => {
+  const { open } = await testApp(t);
+  const visitor = await open('player', reviewsOf('monsoon', '&canRate=true&enrollmentId=e1&playerId=p1'));
+  await visitor.press(/Rate this academy/);
+  await visitor.page.waitForURL('/welcome');
+});

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
-import { navigateBack } from '@/core/navigation/routeHelpers';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { AppScreen } from '@/ui/AppScreen';
 import { ScreenHeader } from '@/ui/ScreenHeader';
@@ -63,7 +63,7 @@ export function AcademyReviewsScreen() {
       {academyId ? (
         <>
           <ReviewSummary academy={academy} ratings={ratings} />
-          {rating && <ReviewWritePrompt onPress={() => router.push(rating)} />}
+          {rating && <ReviewWritePrompt onPress={() => openRoute(router, rating)} />}
           {list()}
         </>
       ) : (

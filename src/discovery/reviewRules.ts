@@ -1,6 +1,6 @@
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
 
-export const starValues = [5, 4, 3, 2, 1];
+const starValues = [5, 4, 3, 2, 1];
 
 /** The academy's own figures; until they're there, those of the reviews at hand. */
 export function summarizeReviews(academy: Academy | undefined, ratings: AcademyRating[]) {

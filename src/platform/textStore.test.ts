@@ -135,3 +135,12 @@ test('keys with other characters stay apart', async () => {
   await writeText('photo.a:b', 'second');
   assert.equal(await readText('photo.a/b'), 'first');
 });
+
+test('a text that the phone never hands out holds up no other', async () => {
+  const { store } = createSmallStore();
+  const read = (key: string) => (key === 'photo' ? new Promise<never>(() => {}) : store.read(key));
+  const { readText, writeText } = createTextStore({ ...store, read });
+  void readText('photo');
+  await writeText('session', texts.short);
+  assert.equal(await readText('session'), texts.short);
+});

@@ -15,7 +15,15 @@ export type SmallStore = {
  * one entry is written. So whatever interrupts it, there is the old text or the new one.
  */
 export function createTextStore(store: SmallStore) {
-  const inTurn = createQueue();
+  /** Each key has its own: a photo that can't be read must not keep a session from being stored. */
+  const queues = new Map<string, ReturnType<typeof createQueue>>();
+
+  function inTurn<Answer>(key: string, operation: (key: string) => Promise<Answer>) {
+    const allowed = allowedKey(key);
+    const queue = queues.get(allowed) ?? createQueue();
+    queues.set(allowed, queue);
+    return queue(() => operation(allowed));
+  }
 
   async function readText(key: string) {
     const entry = await store.read(key);
@@ -61,10 +69,10 @@ export function createTextStore(store: SmallStore) {
 
   return {
     /** Answers nothing where there is no text. */
-    readText: (key: string) => inTurn(() => readText(allowedKey(key))),
+    readText: (key: string) => inTurn(key, readText),
     /** A write that fails leaves the old text. */
-    writeText: (key: string, text: string) => inTurn(() => writeText(allowedKey(key), text)),
-    deleteText: (key: string) => inTurn(() => deleteText(allowedKey(key))),
+    writeText: (key: string, text: string) => inTurn(key, (allowed) => writeText(allowed, text)),
+    deleteText: (key: string) => inTurn(key, deleteText),
   };
 }
 

@@ -2,6 +2,8 @@ import { type Href, useRouter } from 'expo-router';
 import { type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
+import { openRoute } from '@/core/navigation/routeHelpers';
+
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
 import { colors, fonts, shadow, spacing } from './theme';
@@ -38,7 +40,7 @@ export function Button({ children, onPress, href, tone = 'lime', icon, disabled,
       role="button"
       aria-busy={loading}
       disabled={disabled || loading}
-      onPress={onPress ?? (() => href && router.push(href))}
+      onPress={onPress ?? (() => href && openRoute(router, href))}
       style={({ pressed }) => [
         styles.button,
         { backgroundColor: fill, borderColor: border },

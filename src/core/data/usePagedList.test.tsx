@@ -7,13 +7,13 @@ import { usePagedList } from './usePagedList';
 
 /** Five players in pages of two, as long as nothing changes. */
 async function openPlayers() {
-  const backend = { players: ['a', 'b', 'c', 'd', 'e'], isDown: false };
+  const backend = { players: ['a', 'b', 'c', 'd', 'e'], isDown: false, tellsTotal: true };
   const asked: number[] = [];
   const loadPage = async (page: number) => {
     asked.push(page);
     if (backend.isDown) throw new Error('down');
     const data = backend.players.slice(page * 2 - 2, page * 2).map((id) => ({ id }));
-    return { data, meta: { total: backend.players.length } };
+    return backend.tellsTotal ? { data, meta: { total: backend.players.length } } : { data };
   };
   const texts = { failure: 'Unable to load players.', moreFailure: 'Unable to load more players.' };
   const screen = await renderHook(() => usePagedList(loadPage, [], texts), undefined);
@@ -55,4 +55,13 @@ test('a failure keeps the list and says what failed', async () => {
   backend.isDown = false;
   await settle(() => current().loadMore());
   assert.deepEqual(shown(), ['abcd', 1, undefined]);
+});
+
+test('a page without a total leaves the last one standing, or is all there is', async () => {
+  const { backend, shown, settle, current } = await openPlayers();
+  backend.tellsTotal = false;
+  await settle(() => current().loadMore());
+  assert.deepEqual([current().total, ...shown()], [5, 'abcd', 1, undefined]);
+  await settle(() => current().reload());
+  assert.deepEqual([current().total, ...shown()], [2, 'ab', 0, undefined]);
 });

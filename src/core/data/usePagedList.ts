@@ -35,7 +35,7 @@ export function usePagedList<Args extends readonly unknown[], Item extends { id:
 
   return {
     items: [...new Map(pages.flatMap((page) => page.data).map((item) => [item.id, item])).values()],
-    total: pages.at(-1)?.meta.total ?? 0,
+    total: totalOf(pages),
     /** How many items the pages to come hold. */
     remaining: query.hasNextPage ? missing(pages) : 0,
     isLoading: query.isFetching && !isLoadingMore,
@@ -55,5 +55,9 @@ export function usePagedList<Args extends readonly unknown[], Item extends { id:
   };
 }
 
-const missing = (pages: Page<unknown>[]) =>
-  (pages.at(-1)?.meta.total ?? 0) - pages.reduce((count, page) => count + page.data.length, 0);
+const received = (pages: Page<unknown>[]) => pages.reduce((count, page) => count + page.data.length, 0);
+
+/** What the newest page says that says anything; else there is no more than what has come. */
+const totalOf = (pages: Page<unknown>[]) => pages.findLast(({ meta }) => meta)?.meta?.total ?? received(pages);
+
+const missing = (pages: Page<unknown>[]) => totalOf(pages) - received(pages);

@@ -10,6 +10,9 @@ export const routeParam = (value: RouteParam) => (Array.isArray(value) ? value[0
 /** An address of this app, as opposed to one that leads to another site. */
 export const isInternalPath = (address: string) => address.startsWith('/') && !address.startsWith('//');
 
+/** Opens a route over the current screen: what a button or a card does. */
+export const openRoute = (router: ImperativeRouter, route: Href) => router.push(admittedRoute(route));
+
 /** Goes back one screen. Answers false, and does nothing, when there is none. */
 export function popRoute(router: ImperativeRouter) {
   if (!router.canGoBack()) return false;

@@ -1,4 +1,4 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { Window } from 'happy-dom';
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
@@ -10,6 +10,8 @@ const { screen } = require('expo-router') as { screen: { isShown: boolean } };
 
 const window = new Window();
 Object.assign(globalThis, { window, document: window.document, IS_REACT_ACT_ENVIRONMENT: true });
+// News of a load travel by timers otherwise, and a busy machine would let a test look before they arrive.
+notifyManager.setScheduler(queueMicrotask);
 
 /**
  * Runs a hook in a component of its own. `current()` is what it answered last; `set` changes its input; `settle` waits
@@ -41,7 +43,7 @@ export async function renderHook<Input, Answer>(hook: (input: Input) => Answer, 
     settle: (change?: () => unknown) =>
       act(async () => {
         change?.();
-        await new Promise((ended) => setTimeout(ended, 10));
+        await new Promise((ended) => setImmediate(ended));
       }),
     leave: () => {
       screen.isShown = false;
