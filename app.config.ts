@@ -56,7 +56,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    ['expo-router', { sitemap: false }],
+    ['expo-router', { sitemap: false, root: env.GALLERY ? 'src/ui/gallery/app' : 'src/app' }],
     ['expo-splash-screen', { image: './assets/splash-icon.png', imageWidth: 200, backgroundColor: '#08100D' }],
     ['expo-secure-store', { configureAndroidBackup: false }],
     ['expo-location', { locationWhenInUsePermission: `${name} uses your location to show academies near you.` }],
@@ -73,7 +73,8 @@ const config: ExpoConfig = {
     'expo-status-bar',
     './plugins/documentViewers',
   ],
-  experiments: { typedRoutes: true, reactCompiler: true },
+  // The gallery's routes would replace the app's among the types.
+  experiments: { typedRoutes: !env.GALLERY, reactCompiler: true },
   extra: settings,
 };
 

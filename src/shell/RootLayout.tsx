@@ -1,7 +1,3 @@
-import { Geist_400Regular } from '@expo-google-fonts/geist/400Regular';
-import { Geist_500Medium } from '@expo-google-fonts/geist/500Medium';
-import { Geist_600SemiBold } from '@expo-google-fonts/geist/600SemiBold';
-import { Geist_700Bold } from '@expo-google-fonts/geist/700Bold';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
 import { DarkTheme, ThemeProvider } from 'expo-router';
@@ -11,11 +7,11 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { queryClient } from '@/core/data/queryClient';
 import { AuthProvider } from '@/core/session/AuthProvider';
 import { holdSplash } from '@/platform/splash';
+import { faces } from '@/ui/faces';
 import { colors } from '@/ui/theme';
 
 import { RootNavigator } from './RootNavigator';
 
-const faces = { Geist_400Regular, Geist_500Medium, Geist_600SemiBold, Geist_700Bold };
 /** What shows behind the screens, and between them while they slide. */
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: colors.background } };
 
