@@ -1,11 +1,16 @@
 import { type Clock } from './clock';
 import { type AcademyRecord } from './domain/academies';
+import { type AnnouncementRecord, type BannerRecord } from './domain/announcements';
+import { type BatchRecord } from './domain/batches';
 import { type Device } from './domain/devices';
+import { type EnrollmentRecord } from './domain/enrollments';
 import { type Login } from './domain/logins';
+import { type PlanRecord } from './domain/plans';
 import { type Player } from './domain/players';
 import { type RatingRecord } from './domain/ratings';
 import { type StaffRecord } from './domain/staff';
 import { type TokenPair } from './domain/tokens';
+import { type TournamentRecord } from './domain/tournaments';
 
 export type State = ReturnType<typeof createState>;
 
@@ -20,7 +25,13 @@ export const createState = (clock: Clock) => ({
   players: [] as Player[],
   academies: [] as AcademyRecord[],
   staff: [] as StaffRecord[],
+  plans: [] as PlanRecord[],
+  batches: [] as BatchRecord[],
+  enrollments: [] as EnrollmentRecord[],
   ratings: [] as RatingRecord[],
+  tournaments: [] as TournamentRecord[],
+  announcements: [] as AnnouncementRecord[],
+  banners: [] as BannerRecord[],
 });
 
 /** The record that another one refers to. */

@@ -1,12 +1,16 @@
 import { z } from 'zod';
 
-import { approvedAcademy, publicAcademy, searchAcademies } from '@backend/domain/academies';
-import { publicRating, ratingsOf } from '@backend/domain/ratings';
-import { anyone } from '@backend/http/operation';
+import { approvedAcademy, homeAcademies, publicAcademy, searchAcademies } from '@backend/domain/academies';
+import { publicBatchOf, publicBatchPage } from '@backend/domain/batches';
+import { publishedPlans } from '@backend/domain/plans';
+import { deleteRating, publicRating, rate, ratingBy, ratingsOf } from '@backend/domain/ratings';
+import { anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/http/page';
 
 const text = z.string().optional();
 const limit = z.coerce.number().int().min(1).max(100);
+const degrees = z.coerce.number().min(-180).max(180).optional();
+const ofPlayer = { query: { player_id: z.string() } };
 
 export const academyApi = [
   anyone(
@@ -14,12 +18,46 @@ export const academyApi = [
     { query: { sport_type: text, city: text, q: text, ...pageFields } },
     ({ state, query: { page, page_size, ...search } }) => pageOf(searchAcademies(state, search), { page, page_size }),
   ),
+  anyone(
+    'GET /academies/home',
+    { query: { sport_type: text, latitude: degrees, longitude: degrees, limit: limit.default(6) } },
+    ({ state, query }) => homeAcademies(state, query),
+  ),
   anyone('GET /academies/:academyId', {}, ({ state, params }) =>
     publicAcademy(state, approvedAcademy(state, params.academyId)),
+  ),
+  anyone('GET /academies/:academyId/plans', {}, ({ state, params }) =>
+    publishedPlans(state, approvedAcademy(state, params.academyId).id),
+  ),
+  anyone(
+    'GET /academies/:academyId/public-batches',
+    { query: { sport_type: text, ...pageFields } },
+    ({ state, params, query }) => publicBatchPage(state, approvedAcademy(state, params.academyId).id, query),
+  ),
+  anyone('GET /academies/:academyId/public-batches/:batchId', {}, ({ state, params }) =>
+    publicBatchOf(state, approvedAcademy(state, params.academyId).id, params.batchId),
   ),
   anyone('GET /academies/:academyId/ratings', { query: { limit: limit.default(50) } }, ({ state, params, query }) =>
     ratingsOf(state, approvedAcademy(state, params.academyId).id)
       .slice(0, query.limit)
       .map((rating) => publicRating(state, rating)),
+  ),
+  signedIn('GET /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
+    ratingBy(state, login, query.player_id, params.academyId),
+  ),
+  signedIn(
+    'PUT /academies/:academyId/ratings/me',
+    {
+      body: {
+        player_id: z.string(),
+        enrollment_id: z.string(),
+        rating: z.int('Choose 1 to 5 stars.').min(1, 'Choose 1 to 5 stars.').max(5, 'Choose 1 to 5 stars.'),
+        comment: z.string().max(800, 'Write at most 800 characters.').nullable(),
+      },
+    },
+    ({ state, login, params, body }) => rate(state, login, params.academyId, body),
+  ),
+  signedIn('DELETE /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
+    deleteRating(state, login, query.player_id, params.academyId),
   ),
 ];

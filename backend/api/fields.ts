@@ -19,3 +19,11 @@ export const legalConsent = {
   terms_version: legalVersion,
   privacy_notice_version: legalVersion,
 };
+
+/** In a query: "true", or left out. */
+export const flag = z
+  .enum(['true', 'false'])
+  .transform((text) => text === 'true')
+  .optional();
+
+export const day = z.iso.date();

@@ -9,6 +9,7 @@ import { Refusal } from '@backend/http/refusal';
 import { type State } from '@backend/state';
 
 import { ratingsOf } from './ratings';
+import { sportKey, sportsIn } from './sports';
 
 export type AcademyRecord = Omit<Academy, 'average_rating' | 'review_count' | 'primary_branch'> &
   Pick<ManageableAcademy, 'pending_profile_revision'> & {
@@ -56,18 +57,48 @@ const publicBranch = ({ name, city, state, postal_code, latitude, longitude }: B
 
 type Search = { sport_type?: string; city?: string; q?: string };
 
-/** The academies that players can join, by sport, by city, and by a text in their name, sports or place. */
-export const searchAcademies = (state: State, { sport_type = '', city = '', q = '' }: Search) =>
+/** Those that players can join. */
+const openAcademies = (state: State) =>
   state.academies
     .filter(
       ({ onboarding_status, operational_status }) =>
         onboarding_status === 'approved' && operational_status === 'active',
     )
-    .map((academy) => publicAcademy(state, academy))
-    .filter(({ name, sport_type: sports, primary_branch: place }) => {
-      const texts = [name, sports, place?.name, place?.city, place?.state, place?.postal_code];
-      return contains(sports, sport_type) && contains(place?.city, city) && texts.some((text) => contains(text, q));
-    });
+    .map((academy) => publicAcademy(state, academy));
 
-const contains = (text: string | null | undefined, part: string) =>
-  (text ?? '').toLowerCase().includes(part.trim().toLowerCase());
+/** By sport, by city, and by a text in their name, sports or place. */
+export const searchAcademies = (state: State, { sport_type = '', city = '', q = '' }: Search) =>
+  openAcademies(state).filter(({ name, sport_type: sports, primary_branch: place }) => {
+    const texts = [name, sports, place?.name, place?.city, place?.state, place?.postal_code];
+    return contains(sports, sport_type) && contains(place?.city, city) && texts.some((text) => contains(text, q));
+  });
+
+/** A hyphen, an underscore and a blank are the same to who searches. */
+const contains = (text: string | null | undefined, part: string) => plain(text ?? '').includes(plain(part));
+const plain = (text: string) =>
+  text
+    .trim()
+    .toLowerCase()
+    .replaceAll(/[\s_-]+/g, ' ');
+
+type HomeSearch = { sport_type?: string; latitude?: number; longitude?: number; limit: number };
+
+const byRating = (a: Academy, b: Academy) => (b.average_rating ?? 0) - (a.average_rating ?? 0);
+
+/** The nearest first, or the best rated for who says nothing of the own position. */
+export function homeAcademies(state: State, { sport_type, latitude, longitude, limit }: HomeSearch) {
+  const byDistance = (a: Academy, b: Academy) => distance(a) - distance(b);
+  const hasPosition = latitude !== undefined && longitude !== undefined;
+
+  /** In degrees, good enough for an order. */
+  const distance = ({ primary_branch: place }: Academy) => {
+    if (!hasPosition || place?.latitude == null || place.longitude == null) return 999;
+    const shrinking = Math.cos((latitude * Math.PI) / 180);
+    return Math.hypot(place.latitude - latitude, (place.longitude - longitude) * shrinking);
+  };
+
+  return openAcademies(state)
+    .filter((academy) => !sport_type || sportsIn(academy.sport_type).includes(sportKey(sport_type)))
+    .toSorted(hasPosition ? byDistance : byRating)
+    .slice(0, limit);
+}

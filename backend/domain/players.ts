@@ -1,4 +1,5 @@
 import { type PlayerProfile } from '@/core/api/records/player';
+import { Refusal } from '@backend/http/refusal';
 import { type State } from '@backend/state';
 
 import { type Login } from './logins';
@@ -10,10 +11,17 @@ export type Player = Pick<PlayerProfile, 'id' | 'full_name' | 'date_of_birth' | 
   guardian_ids: string[];
 };
 
+const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) => login_id === id || guardian_ids.includes(id);
+
 export const playersOf = (state: State, login: Login) =>
-  state.players
-    .filter(({ login_id, guardian_ids }) => login_id === login.id || guardian_ids.includes(login.id))
-    .map((player) => profileFor(state, login, player));
+  state.players.filter((player) => actsFor(login, player)).map((player) => profileFor(state, login, player));
+
+/** A player for whom the login may act. */
+export function ownPlayer(state: State, login: Login, playerId: string) {
+  const player = state.players.find(({ id }) => id === playerId);
+  if (!player || !actsFor(login, player)) throw new Refusal(403, 'This player profile belongs to someone else.');
+  return player;
+}
 
 /** A player as the login sees it that acts for the player. */
 export function profileFor(state: State, login: Login, player: Player): PlayerProfile {

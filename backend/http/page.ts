@@ -18,5 +18,7 @@ export const pageFields = {
   page_size: z.coerce.number().int().min(1).max(100).default(20),
 };
 
-export const pageOf = <Item>(items: Item[], { page, page_size }: { page: number; page_size: number }) =>
+export type PageAsked = { page: number; page_size: number };
+
+export const pageOf = <Item>(items: Item[], { page, page_size }: PageAsked) =>
   new Paged(items.slice((page - 1) * page_size, page * page_size), items.length);

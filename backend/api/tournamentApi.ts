@@ -1,0 +1,37 @@
+import { z } from 'zod';
+
+import { searchTournaments } from '@backend/domain/tournaments';
+import { anyone } from '@backend/http/operation';
+import { pageFields, pageOf } from '@backend/http/page';
+import { Refusal } from '@backend/http/refusal';
+
+import { day, flag } from './fields';
+
+const text = z.string().optional();
+
+export const tournamentApi = [
+  anyone(
+    'GET /tournaments',
+    {
+      query: {
+        academy_id: text,
+        sport_type: text,
+        start_from: day.optional(),
+        end_from: day.optional(),
+        start_to: day.optional(),
+        tournament_type: text,
+        age_category: text,
+        gender_category: text,
+        q: text,
+        home_eligible: flag,
+        ...pageFields,
+      },
+    },
+    ({ state, query: { page, page_size, ...search } }) => pageOf(searchTournaments(state, search), { page, page_size }),
+  ),
+  anyone('GET /tournaments/:tournamentId', {}, ({ state, params }) => {
+    const tournament = state.tournaments.find(({ id }) => id === params.tournamentId);
+    if (!tournament || tournament.status === 'draft') throw new Refusal(404, 'This tournament is not available.');
+    return tournament;
+  }),
+];

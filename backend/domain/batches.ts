@@ -1,0 +1,69 @@
+import { type PublicBatch, type PublicBatchPage } from '@/core/api/records/academy';
+import { type Batch } from '@/core/api/records/operations';
+import { Refusal } from '@backend/http/refusal';
+import { Paged, type PageAsked, pageOf } from '@backend/http/page';
+import { recordOf, type State } from '@backend/state';
+
+import { sportKey } from './sports';
+
+export type BatchRecord = Pick<
+  Batch,
+  'id' | 'name' | 'sport_type' | 'level' | 'is_active' | 'attendance_mode' | 'coach_user_id'
+> &
+  Pick<PublicBatch, 'academy_id' | 'starts_at' | 'ends_at' | 'recurring_days'> & { branch_id: string | null };
+
+const publicBatchesOf = (state: State, academyId: string) =>
+  state.batches.filter((batch) => batch.academy_id === academyId && batch.is_active);
+
+type Asked = PageAsked & { sport_type?: string };
+
+/** A batch without a sport is for players of every sport. */
+export function publicBatchPage(state: State, academyId: string, { sport_type, ...page }: Asked) {
+  const all = publicBatchesOf(state, academyId);
+  const sports = new Set(all.flatMap((batch) => batch.sport_type ?? []));
+  const wanted = all.filter(
+    (batch) => !sport_type || batch.sport_type === null || sportKey(batch.sport_type) === sportKey(sport_type),
+  );
+  const { data, meta } = pageOf(wanted, page);
+  const items = data.map((batch) => publicBatch(state, batch));
+  return new Paged<PublicBatchPage['data']>({ items, available_sports: [...sports] }, meta.total);
+}
+
+export function publicBatchOf(state: State, academyId: string, batchId: string) {
+  const batch = publicBatchesOf(state, academyId).find(({ id }) => id === batchId);
+  if (!batch) throw new Refusal(404, 'This batch is not available.');
+  return publicBatch(state, batch);
+}
+
+function publicBatch(state: State, batch: BatchRecord): PublicBatch {
+  const branch = recordOf(state.academies, batch.academy_id).branches.find(({ id }) => id === batch.branch_id);
+  const coach = state.logins.find(({ id }) => id === batch.coach_user_id);
+  return {
+    id: batch.id,
+    academy_id: batch.academy_id,
+    name: batch.name,
+    sport_type: batch.sport_type,
+    level: batch.level,
+    attendance_mode: batch.attendance_mode,
+    starts_at: batch.starts_at,
+    ends_at: batch.ends_at,
+    recurring_days: batch.recurring_days,
+    venue: branch
+      ? {
+          name: branch.name,
+          address_line_1: branch.address_line_1,
+          address_line_2: branch.address_line_2,
+          city: branch.city,
+          state: branch.state,
+          postal_code: branch.postal_code,
+          latitude: branch.latitude,
+          longitude: branch.longitude,
+        }
+      : null,
+    coach: coach ? { full_name: coach.full_name, profile_image_url: coach.profile_image_url } : null,
+  };
+}
+
+/** "Monday, Friday • 17:00 - 18:30" */
+export const scheduleOf = ({ recurring_days, starts_at, ends_at }: BatchRecord) =>
+  `${recurring_days.join(', ')} • ${starts_at} - ${ends_at}`;

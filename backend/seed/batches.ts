@@ -1,0 +1,79 @@
+import { type BatchAttendanceMode, type BatchLevel } from '@/core/api/records/academy';
+import { type BatchRecord } from '@backend/domain/batches';
+import { recordOf, type State } from '@backend/state';
+
+import { academyId, type AcademyKey } from './academies';
+import { cast } from './logins';
+import { seedId } from './seedId';
+
+type Group = [
+  name: string,
+  sport: string | null,
+  days: string,
+  hours: string,
+  level: BatchLevel | null,
+  mode: BatchAttendanceMode,
+];
+
+const groups: [AcademyKey, Group[]][] = [
+  [
+    'monsoon',
+    [
+      ['Under 12, evening', 'Football', 'Monday, Wednesday, Friday', '17:00-18:15', 'Beginner', 'assigned'],
+      ['Under 16, evening', 'Football', 'Monday, Wednesday, Friday', '18:30-20:00', 'Intermediate', 'assigned'],
+      ['Floodlight five-a-side', 'Football', 'Tuesday, Thursday', '20:30-22:00', 'All levels', 'open'],
+      ['Sunday match', 'Football', 'Sunday', '07:00-09:00', null, 'open'],
+    ],
+  ],
+  [
+    'nightShuttle',
+    [
+      ['After-dinner smash', 'Badminton', 'Monday, Tuesday, Wednesday, Thursday', '21:30-23:00', 'Advanced', 'open'],
+      ['First rallies', 'Badminton', 'Saturday, Sunday', '08:00-09:00', 'Beginner', 'assigned'],
+      ['Spin and serve', 'Table Tennis', 'Tuesday, Friday', '19:00-20:30', 'All levels', 'open'],
+    ],
+  ],
+  ['blueLane', [['Morning lanes', 'Swimming', 'Monday, Wednesday, Friday', '06:00-07:00', 'All levels', 'open']]],
+  ['redClay', [['Rain-tree doubles', 'Tennis', 'Saturday', '06:30-08:30', 'Intermediate', 'open']]],
+  ['sandline', [['Low tide', null, 'Saturday, Sunday', '17:00-18:30', 'All levels', 'open']]],
+  ['deccan', [...hourly('Cricket', 30), ...hourly('Football', 21), ...hourly('Athletics', 2)]],
+];
+
+export const batchId = (academy: AcademyKey, name: string) => seedId(`batch ${academy} ${name}`);
+
+export function seedBatches(state: State) {
+  for (const [academy, batches] of groups) {
+    const [branch] = recordOf(state.academies, academyId(academy)).branches;
+    for (const [name, sport_type, days, hours, level, attendance_mode] of batches) {
+      const [starts_at = null, ends_at = null] = hours.split('-');
+      const batch: BatchRecord = {
+        id: batchId(academy, name),
+        academy_id: academyId(academy),
+        name,
+        sport_type,
+        level,
+        is_active: true,
+        attendance_mode,
+        coach_user_id: academy === 'monsoon' ? cast.coach.login.id : null,
+        starts_at,
+        ends_at,
+        recurring_days: days.split(', '),
+        branch_id: branch?.id ?? null,
+      };
+      state.batches.push(batch);
+    }
+  }
+}
+
+/** A large academy trains from six in the morning, hour after hour. */
+function hourly(sport: string, count: number): Group[] {
+  const days = ['Monday, Thursday', 'Tuesday, Friday', 'Wednesday, Saturday'];
+  const levels: BatchLevel[] = ['Beginner', 'Intermediate', 'Advanced', 'All levels'];
+  return Array.from({ length: count }, (_, index) => {
+    const starts = 6 + (index % 14);
+    const hours = `${String(starts).padStart(2, '0')}:00-${String(starts + 1).padStart(2, '0')}:00`;
+    const level = levels[index % levels.length] ?? null;
+    const name = `${sport} group ${index + 1}`;
+    return [name, sport, days[index % 3] ?? '', hours, level, 'open'];
+  });
+}
