@@ -4,6 +4,7 @@ import { type AnnouncementRecord, type BannerRecord } from './domain/announcemen
 import { type BatchRecord } from './domain/batches';
 import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
+import { type StoredFile } from './domain/files';
 import { type Login } from './domain/logins';
 import { type PlanRecord } from './domain/plans';
 import { type Player } from './domain/players';
@@ -32,6 +33,7 @@ export const createState = (clock: Clock) => ({
   tournaments: [] as TournamentRecord[],
   announcements: [] as AnnouncementRecord[],
   banners: [] as BannerRecord[],
+  files: [] as StoredFile[],
 });
 
 /** The record that another one refers to. */

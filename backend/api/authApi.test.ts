@@ -122,3 +122,20 @@ test('an owner becomes a coach only without an academy', async (t) => {
   const { data: account } = await ask<Account>('GET /auth/me', { token: tokens.access_token });
   assert.equal(account.primary_role, 'coach');
 });
+
+test('a profile photo is served to everyone, until it is taken back', async (t) => {
+  const { ask, signIn, addresses } = await testBackend(t);
+  const { access_token: token } = await signIn('player');
+  const photo = {
+    file_name: 'me.png',
+    content_type: 'image/png',
+    image_base64: Buffer.from('a face').toString('base64'),
+  };
+  const { data: account } = await ask<Account>('POST /auth/profile-image', { token, body: photo });
+  const served = await fetch(addresses.api + account.profile_image_url);
+  assert.deepEqual([served.headers.get('Content-Type'), await served.text()], ['image/png', 'a face']);
+
+  const page = { ...photo, content_type: 'text/html' };
+  assert.equal((await ask('POST /auth/profile-image', { token, body: page })).status, 422);
+  assert.equal((await ask<Account>('DELETE /auth/profile-image', { token })).data.profile_image_url, null);
+});

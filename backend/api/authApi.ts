@@ -1,11 +1,12 @@
 import { z } from 'zod';
 
+import { keepFile } from '@backend/domain/files';
 import { accountOf, loginWith, register } from '@backend/domain/logins';
 import { becomeCoach } from '@backend/domain/staff';
 import { renew, signIn, signOut } from '@backend/domain/tokens';
 import { anyone, signedIn } from '@backend/http/operation';
 
-import { email, filledText, legalConsent, newPassword, phone } from './fields';
+import { email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
 
 const registration = {
   ...legalConsent,
@@ -22,6 +23,14 @@ export const authApi = [
   signedIn('POST /auth/me/become-coach', {}, ({ state, login }) => {
     becomeCoach(state, login);
     return signIn(state, login);
+  }),
+  signedIn('POST /auth/profile-image', { body: imageUpload }, ({ state, login, body }) => {
+    login.profile_image_url = keepFile(state, body);
+    return accountOf(login);
+  }),
+  signedIn('DELETE /auth/profile-image', {}, ({ login }) => {
+    login.profile_image_url = null;
+    return accountOf(login);
   }),
 
   anyone('POST /auth/register', { body: registration }, ({ state, body }) => register(state, body)),

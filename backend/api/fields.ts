@@ -20,6 +20,16 @@ export const legalConsent = {
   privacy_notice_version: legalVersion,
 };
 
+const pictureType = z.enum(['image/jpeg', 'image/png', 'image/webp'], 'Choose a JPG, PNG or WebP picture.');
+
+export const imageUpload = { file_name: z.string(), content_type: pictureType, image_base64: z.base64() };
+
+export const documentUpload = {
+  file_name: z.string(),
+  content_type: pictureType.or(z.literal('application/pdf')),
+  file_base64: z.base64(),
+};
+
 /** In a query: "true", or left out. */
 export const flag = z
   .enum(['true', 'false'])

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 
 import { operations } from '@backend/api/operations';
+import { fileFor } from '@backend/domain/files';
 import { type Caller, callerOf } from '@backend/domain/tokens';
 import { type State } from '@backend/state';
 
@@ -66,6 +67,11 @@ export function createApi({ state, requests, meet }: Backend) {
       return c.json(data instanceof Paged ? data : { data });
     });
   }
+
+  api.get('/media/:fileId', (c) => {
+    const { content, type } = fileFor(state, c.req.param('fileId'), c.var.caller?.login);
+    return c.body(content, 200, { 'Content-Type': type });
+  });
 
   api.all('*', ({ req }) => {
     throw new Refusal(501, `The development backend doesn't know ${req.method} ${req.path} yet.`);

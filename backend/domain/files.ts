@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto';
+
+import { Refusal, RefusedToken } from '@backend/http/refusal';
+import { type State } from '@backend/state';
+
+import { type Login } from './logins';
+
+export type StoredFile = {
+  id: string;
+  name: string;
+  /** Its media type. */
+  type: string;
+  content: Uint8Array<ArrayBuffer>;
+  /** Who may read it; everyone where nothing is given. */
+  admits?: (login: Login) => boolean;
+};
+
+type Sent = { file_name: string; content_type: string } & ({ image_base64: string } | { file_base64: string });
+
+/** Answers the file's address, for the record that it belongs to. */
+export function keepFile(state: State, sent: Sent, admits?: StoredFile['admits']) {
+  const id = randomUUID();
+  const content = Uint8Array.from(Buffer.from('image_base64' in sent ? sent.image_base64 : sent.file_base64, 'base64'));
+  if (content.length === 0) throw new Refusal(422, 'The file is empty.');
+  state.files.push({ id, name: sent.file_name, type: sent.content_type, content, admits });
+  return `/api/v1/media/${id}`;
+}
+
+export function fileFor(state: State, fileId: string, login?: Login) {
+  const file = state.files.find(({ id }) => id === fileId);
+  if (!file) throw new Refusal(404, 'This file is no longer available.');
+  if (file.admits && !login) throw new RefusedToken();
+  if (login && file.admits?.(login) === false) throw new Refusal(403, 'This file is not for everyone.');
+  return file;
+}
