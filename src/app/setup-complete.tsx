@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { SetupCompleteScreen as default } from '@/onboarding/SetupCompleteScreen';

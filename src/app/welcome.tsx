@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { WelcomeScreen as default } from '@/onboarding/WelcomeScreen';

@@ -1,0 +1,59 @@
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Icon, type IconName } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+export type HeroButtonProps = {
+  label: string;
+  onPress: () => void;
+  variant?: 'primary' | 'outline';
+  accessibilityLabel?: string;
+  icon?: IconName;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+/** A button over a picture, as wide as the screen. */
+export function HeroButton({
+  label,
+  onPress,
+  variant = 'primary',
+  accessibilityLabel = label,
+  icon,
+  style,
+  labelStyle,
+}: HeroButtonProps) {
+  const color = variant === 'primary' ? colors.black : colors.lime;
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, looks[variant], style, pressed && styles.pressed]}
+    >
+      <Text style={[styles.label, { color }, labelStyle]}>{label}</Text>
+      {icon && <Icon name={icon} size={20} color={color} />}
+    </Pressable>
+  );
+}
+
+const looks = StyleSheet.create({
+  primary: { backgroundColor: colors.lime, borderColor: colors.lime },
+  outline: { backgroundColor: '#030604A6', borderColor: colors.lime },
+});
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 56,
+    paddingHorizontal: spacing.lg,
+    borderWidth: 2,
+    borderRadius: 8,
+  },
+  pressed: { opacity: 0.78 },
+  label: { fontFamily: fonts.heading, fontSize: 15, letterSpacing: 1.6 },
+});

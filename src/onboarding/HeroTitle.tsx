@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native';
+
+import { DisplayText } from '@/ui/DisplayText';
+import { colors } from '@/ui/theme';
+
+export const HeroTitle = ({ lines }: { lines: string[] }) => (
+  <DisplayText style={styles.title}>{lines.join('\n')}</DisplayText>
+);
+
+const styles = StyleSheet.create({
+  title: { color: colors.lime, fontSize: 46, lineHeight: 50, letterSpacing: -1.4, textAlign: 'center' },
+});

@@ -1,0 +1,58 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
+import { BodyText } from '@/ui/BodyText';
+import { DisplayText } from '@/ui/DisplayText';
+import { Icon } from '@/ui/Icon';
+import { colors, radius, spacing } from '@/ui/theme';
+
+import { getFirstName } from './getFirstName';
+import { HeroBackground } from './HeroBackground';
+import { HeroButton } from './HeroButton';
+
+/** Greets a player whose profile has just been created. */
+export function SetupCompleteScreen() {
+  const router = useRouter();
+  const { name } = useRouteParams<{ name?: string }>();
+  const { city } = useLocalSearchParams();
+  const { session } = useAuth();
+  const firstName = getFirstName(name ?? session?.playerName ?? '');
+  const place = typeof city === 'string' && city.trim();
+
+  return (
+    <HeroBackground source={KEVRANDO_HERO_SOURCE}>
+      <View style={styles.greeting}>
+        <View style={styles.tile}>
+          <Icon name="check" size={48} color={colors.black} />
+        </View>
+        <DisplayText style={styles.title}>{`YOU'RE ALL SET, ${firstName.toUpperCase()}!`}</DisplayText>
+        <BodyText style={styles.subtitle}>
+          {place ? `Finding games and academies in ${place}...` : "Let's find the academies near you."}
+        </BodyText>
+      </View>
+      <HeroButton
+        label="EXPLORE NOW"
+        accessibilityLabel="Explore Kevrando now"
+        icon="arrow-right"
+        onPress={() => router.replace('/(player)/home')}
+      />
+    </HeroBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center', gap: spacing.lg, paddingBottom: 44 },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 86,
+    height: 86,
+    borderRadius: radius.lg,
+    backgroundColor: colors.lime,
+  },
+  title: { fontSize: 36, lineHeight: 41, textAlign: 'center' },
+  subtitle: { textAlign: 'center' },
+});
