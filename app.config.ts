@@ -11,6 +11,7 @@ const settings = {
   apiUrl: env.API_URL,
   pushProjectId: env.PUSH_PROJECT_ID,
   supportEmail: env.SUPPORT_EMAIL ?? 'support@example.com',
+  legalOperator: env.LEGAL_OPERATOR ?? 'the Kevrando team',
   legalContact: env.LEGAL_CONTACT ?? 'privacy@example.com',
   mapTileUrl: env.MAP_TILE_URL ?? 'https://tiles.example.com',
   mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com/search',

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PlayerLegalScreen as default } from '@/onboarding/legal/PlayerLegalScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PrivacyPolicyScreen as default } from '@/onboarding/legal/PrivacyPolicyScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { TermsAndConditionsScreen as default } from '@/onboarding/legal/TermsAndConditionsScreen';

@@ -1,0 +1,48 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon, type IconName } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+type MenuRowProps = {
+  icon: IconName;
+  title: string;
+  subtitle: string;
+  onPress: () => void;
+  /** Has no line below it. */
+  isLast?: boolean;
+};
+
+export const MenuRow = ({ icon, title, subtitle, onPress, isLast }: MenuRowProps) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, !isLast && styles.divided, pressed && styles.pressed]}
+  >
+    <View style={styles.box}>
+      <Icon name={icon} size={22} color={colors.lime} />
+    </View>
+    <View style={styles.texts}>
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.subtitle}>{subtitle}</Text>
+    </View>
+    <Icon name="chevron-right" size={22} color={colors.muted} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
+  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
+  pressed: { opacity: 0.78 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 42,
+    height: 42,
+    borderRadius: radius.md,
+    backgroundColor: colors.surfaceMuted,
+  },
+  texts: { flex: 1, gap: 2 },
+  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
+  subtitle: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+});

@@ -1,0 +1,4 @@
+import { LegalDocumentScreen } from './LegalDocumentScreen';
+import { termsDocument } from './termsDocument';
+
+export const TermsAndConditionsScreen = () => <LegalDocumentScreen document={termsDocument} />;
