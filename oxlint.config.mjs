@@ -71,6 +71,8 @@ export default {
   ignorePatterns: ['dist', 'android', '.expo', 'expo-env.d.ts'],
   rules: {
     'no-underscore-dangle': 'off',
+    // A small function stands where it is read.
+    'unicorn/consistent-function-scoping': 'off',
     eqeqeq: ['error', 'always', { null: 'ignore' }],
     'no-console': 'error',
     'react/react-in-jsx-scope': 'off',

@@ -5,11 +5,11 @@ import {
   type ManageableAcademy,
   type PublicBranch,
 } from '@/core/api/records/academy';
+import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/http/refusal';
 import { type State } from '@backend/state';
 
 import { ratingsOf } from './ratings';
-import { sportKey, sportsIn } from './sports';
 
 export type AcademyRecord = Omit<Academy, 'average_rating' | 'review_count' | 'primary_branch'> &
   Pick<ManageableAcademy, 'pending_profile_revision'> & {
@@ -98,7 +98,7 @@ export function homeAcademies(state: State, { sport_type, latitude, longitude, l
   };
 
   return openAcademies(state)
-    .filter((academy) => !sport_type || sportsIn(academy.sport_type).includes(sportKey(sport_type)))
+    .filter((academy) => !sport_type || sportsMatch(academy.sport_type, sport_type))
     .toSorted(hasPosition ? byDistance : byRating)
     .slice(0, limit);
 }

@@ -1,10 +1,9 @@
 import { type PublicBatch, type PublicBatchPage } from '@/core/api/records/academy';
 import { type Batch } from '@/core/api/records/operations';
+import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/http/refusal';
 import { Paged, type PageAsked, pageOf } from '@backend/http/page';
 import { recordOf, type State } from '@backend/state';
-
-import { sportKey } from './sports';
 
 export type BatchRecord = Pick<
   Batch,
@@ -22,7 +21,7 @@ export function publicBatchPage(state: State, academyId: string, { sport_type, .
   const all = publicBatchesOf(state, academyId);
   const sports = new Set(all.flatMap((batch) => batch.sport_type ?? []));
   const wanted = all.filter(
-    (batch) => !sport_type || batch.sport_type === null || sportKey(batch.sport_type) === sportKey(sport_type),
+    (batch) => !sport_type || batch.sport_type === null || sportsMatch(batch.sport_type, sport_type),
   );
   const { data, meta } = pageOf(wanted, page);
   const items = data.map((batch) => publicBatch(state, batch));

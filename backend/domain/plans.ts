@@ -1,7 +1,6 @@
 import { type Plan } from '@/core/api/records/academy';
+import { sportsMatch } from '@/core/domain/sports';
 import { type State } from '@backend/state';
-
-import { sportKey, sportsIn } from './sports';
 
 export type PlanRecord = Omit<Plan, 'has_batch_coverage'>;
 
@@ -11,12 +10,10 @@ export const publishedPlans = (state: State, academyId: string) =>
     .filter((plan) => plan.academy_id === academyId && plan.is_active)
     .map((plan) => ({ ...plan, has_batch_coverage: hasBatchCoverage(state, plan) }));
 
-const hasBatchCoverage = (state: State, { academy_id, sport_type }: PlanRecord): Plan['has_batch_coverage'] => {
-  const covered = sportsIn(sport_type);
-  return state.batches.some(
+const hasBatchCoverage = (state: State, { academy_id, sport_type }: PlanRecord): Plan['has_batch_coverage'] =>
+  state.batches.some(
     (batch) =>
       batch.academy_id === academy_id &&
       batch.is_active &&
-      (batch.sport_type === null || covered.includes(sportKey(batch.sport_type))),
+      (batch.sport_type === null || sportsMatch(batch.sport_type, sport_type)),
   );
-};

@@ -103,9 +103,9 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
     /** One of the seed's people signs in, and goes to an address. */
     signIn: async (who: keyof typeof cast, address?: string) => {
       const person = await open(who === 'guardian' || who === 'player' ? 'player' : 'partner', '/sign-in');
-      await person.fill('Email or phone', cast[who].login.email);
+      await person.fill('Email or mobile', cast[who].login.email);
       await person.fill('Password', PASSWORD);
-      await person.press('Sign in');
+      await person.press('LOGIN');
       await person.page.waitForURL((url) => url.pathname !== '/sign-in');
       if (address) await person.goTo(address);
       return person;

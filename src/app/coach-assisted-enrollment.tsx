@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { LegacyCoachAssistedEnrollmentRedirect as default } from '@/shell/retiredRoutes';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { ForgotPasswordScreen as default } from '@/onboarding/ForgotPasswordScreen';

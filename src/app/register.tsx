@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { RegisterScreen as default } from '@/onboarding/RegisterScreen';

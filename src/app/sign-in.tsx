@@ -1,1 +1,1 @@
-export { PlaceholderSignInScreen as default } from '@/shell/PlaceholderSignInScreen';
+export { SignInScreen as default } from '@/onboarding/SignInScreen';

@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { singleParam } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
@@ -20,7 +21,7 @@ export function SetupCompleteScreen() {
   const { city } = useLocalSearchParams();
   const { session } = useAuth();
   const firstName = getFirstName(name ?? session?.playerName ?? '');
-  const place = typeof city === 'string' && city.trim();
+  const place = singleParam(city)?.trim();
 
   return (
     <HeroBackground source={KEVRANDO_HERO_SOURCE}>

@@ -9,7 +9,9 @@ export const shareableAddress = (file: string) => getContentUriAsync(file);
 
 export const canOpenDocument = (address: string) => Linking.canOpenURL(address);
 
-/** Opens the document in another app; ends when the user comes back. */
-export async function openDocument(address: string) {
-  await startActivityAsync('android.intent.action.VIEW', { data: address, flags: GRANT_READ });
-}
+/** Opens the document in another app. The phone tells at once when that fails, and else only when the user is back. */
+export const openDocument = (address: string) =>
+  Promise.race([
+    startActivityAsync('android.intent.action.VIEW', { data: address, flags: GRANT_READ }),
+    new Promise((resolve) => setTimeout(resolve, 1000)),
+  ]);

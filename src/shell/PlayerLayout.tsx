@@ -1,7 +1,3 @@
-import { Tabs } from 'expo-router/js-tabs';
+import { KevrandoTabs } from './KevrandoTabs';
 
-import { tabScreenOptions } from './tabScreenOptions';
-
-export function PlayerLayout() {
-  return <Tabs backBehavior="history" tabBar={() => null} screenOptions={tabScreenOptions} />;
-}
+export const PlayerLayout = () => <KevrandoTabs variant="player" />;

@@ -1,31 +1,140 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useFocusEffect, useRouter } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { APP_VARIANT } from '@/core/config';
 import { startRoute } from '@/core/navigation/access';
+import { useAuth } from '@/core/session/AuthProvider';
+import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/brandImages';
+import { hasNativeDriver } from '@/ui/platformTraits';
 import { Text } from '@/ui/Text';
-import { colors, fonts } from '@/ui/theme';
+import { colors, fonts, screen, spacing } from '@/ui/theme';
+
+/** In ms. */
+const DURATION = 2300;
+/** What remains at least after the session has changed. */
+const SHORTEST = 350;
 
 /**
- * Leads to the user's start route: from the opening of the app, from an unknown address, and when the session has closed
- * every other screen.
+ * Shows the brand, and leads to the user's start route: from the opening of the app, from an unknown address, and when
+ * the session has closed every other screen.
  */
 export function SplashScreen() {
   const router = useRouter();
+  const { session } = useAuth();
+  const [openedAt] = useState(Date.now);
+  const { progress, logoScale, wordOpacity } = useBrandMotion();
 
   useFocusEffect(() => {
-    // Whoever closed the other screens, a sign-in for one, may be about to open the next.
-    const departure = setTimeout(() => router.dismissTo(startRoute()));
+    const destination = startRoute({ session, edition: APP_VARIANT });
+    const wait = Math.max(DURATION - (Date.now() - openedAt), SHORTEST);
+    const departure = setTimeout(() => router.dismissTo(destination), wait);
     return () => clearTimeout(departure);
   });
 
   return (
-    <View style={styles.screen}>
-      <Text style={styles.brand}>KEVRANDO</Text>
-    </View>
+    <ImageBackground source={KEVRANDO_HERO_SOURCE} style={styles.screen} imageStyle={styles.picture}>
+      <View style={[StyleSheet.absoluteFill, styles.wash]} />
+      <LinearGradient colors={['#030604D9', '#03060400']} style={styles.band} />
+      <LinearGradient colors={['#4EFF1200', '#4EFF1226']} style={styles.glow} />
+      <SafeAreaView style={styles.content}>
+        <View style={styles.stage}>
+          <Animated.View style={[styles.frame, { transform: [{ scale: logoScale }] }]}>
+            <Image source={LOGO_SOURCE} alt="" style={styles.logo} />
+          </Animated.View>
+          <Animated.Text allowFontScaling={false} style={[styles.word, { opacity: wordOpacity }]}>
+            KEVRANDO
+          </Animated.Text>
+        </View>
+        <View style={styles.loader}>
+          <View style={styles.track}>
+            <Animated.View style={[styles.fill, { transform: [{ scaleX: progress }] }]} />
+          </View>
+          <Text style={styles.caption}>INITIALIZING GAME</Text>
+        </View>
+      </SafeAreaView>
+    </ImageBackground>
   );
 }
 
+/** Runs once, the same for those who like less motion. */
+function useBrandMotion() {
+  const [motion] = useState(() => ({
+    progress: new Animated.Value(0),
+    logoScale: new Animated.Value(0.88),
+    wordOpacity: new Animated.Value(0),
+  }));
+
+  useEffect(() => {
+    const toOne = { toValue: 1, useNativeDriver: hasNativeDriver };
+    const easing = Easing.out(Easing.cubic);
+    const movement = Animated.parallel([
+      Animated.timing(motion.progress, { ...toOne, duration: DURATION, easing }),
+      Animated.spring(motion.logoScale, { ...toOne, friction: 7, tension: 55 }),
+      Animated.timing(motion.wordOpacity, { ...toOne, duration: 520, delay: 260, easing }),
+    ]);
+    movement.start();
+    return () => movement.stop();
+  }, [motion]);
+
+  return motion;
+}
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },
-  brand: { color: colors.text, fontFamily: fonts.display, fontSize: 42, lineHeight: 48, letterSpacing: 4.5 },
+  screen: { flex: 1, backgroundColor: colors.background },
+  picture: { width: '100%', height: '100%' },
+  wash: { backgroundColor: '#08100D8C' },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: '48%' },
+  glow: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: '44%',
+    borderTopLeftRadius: 220,
+    borderTopRightRadius: 220,
+  },
+  content: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    gap: spacing.huge,
+    width: '100%',
+    maxWidth: screen.maxWidth,
+    alignSelf: 'center',
+    paddingHorizontal: spacing.xxxl,
+    paddingBottom: 64,
+  },
+  stage: { alignItems: 'center', gap: spacing.xl },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 124,
+    height: 124,
+    borderRadius: 62,
+    boxShadow: '0 0 48px 6px #4EFF1240',
+  },
+  logo: { width: 122, height: 122 },
+  word: {
+    color: colors.text,
+    fontFamily: fonts.display,
+    fontSize: 42,
+    lineHeight: 48,
+    letterSpacing: 4.5,
+    textAlign: 'center',
+    textShadowColor: '#030604CC',
+    textShadowOffset: { width: 0, height: 4 },
+    textShadowRadius: 14,
+  },
+  loader: { gap: spacing.lg },
+  track: { height: 5, borderRadius: 3, backgroundColor: '#F5FAED26', overflow: 'hidden' },
+  fill: { height: 5, borderRadius: 3, backgroundColor: colors.lime, transformOrigin: 'left' },
+  caption: {
+    color: colors.textSoft,
+    fontFamily: fonts.bodyBold,
+    fontSize: 16,
+    letterSpacing: 2.1,
+    textAlign: 'center',
+  },
 });

@@ -1,1 +1,3 @@
-export const tabScreenOptions = { headerShown: false };
+type TabScreen = { navigation: { isFocused: () => boolean } };
+
+export const tabScreenOptions = (_screen: TabScreen) => ({ headerShown: false });

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
+import { keyboardDismissMode } from './platformTraits';
 import { type RefreshHandler } from './pullRefresh';
 import { PullToRefresh } from './PullToRefresh';
 import { subscribeScrollToTop } from './scrollToTop';
@@ -34,7 +35,7 @@ export function KevrandoScrollView({
   return (
     <ScrollView
       ref={scrollRef}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={keyboardDismissMode}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets={false}
       scrollEventThrottle={16}

@@ -3,6 +3,9 @@ import { TextInput as PlatformTextInput } from 'react-native';
 
 import { scaleAndroidTypography } from './typeScale';
 
+/** What a ref to it gives: its focus, above all. */
+export type TextInputHandle = PlatformTextInput;
+
 /** Follows the window's width in place of the system's font size. */
 export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof PlatformTextInput>) {
   return (

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { LegacyExploreRedirect as default } from '@/shell/retiredRoutes';

@@ -5,9 +5,11 @@ import { showAlert } from '@/platform/alertDialog';
 
 import { errorText } from './errorText';
 
-type ActionOptions<Result> = {
+type ActionOptions<Args extends unknown[], Result> = {
   /** Shown when the action fails without a message of the backend. */
   failure: string;
+  /** The first complaint about what the user has entered. Nothing is sent while there is one. */
+  check?: (...args: Args) => string | undefined;
   /** What follows for a user who still sees this screen: a message, the next screen. */
   onDone?: (result: Result) => void;
 };
@@ -22,7 +24,7 @@ type ActionOptions<Result> = {
  */
 export function useAction<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { failure, onDone }: ActionOptions<Result>,
+  { failure, check, onDone }: ActionOptions<Args, Result>,
 ) {
   const screen = useNavigation();
   const isBusy = useRef(false);
@@ -40,6 +42,11 @@ export function useAction<Args extends unknown[], Result>(
     clearError: () => setState(({ isRunning }) => ({ isRunning })),
     run: async (...args: Args) => {
       if (isBusy.current) return;
+      const complaint = check?.(...args);
+      if (complaint) {
+        setState({ isRunning: false, error: complaint });
+        return;
+      }
       isBusy.current = true;
       setState({ isRunning: true });
       let result: Result;

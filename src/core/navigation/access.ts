@@ -206,6 +206,9 @@ export const accessGroups: { name: string; admits: Rule; routes: string[] }[] = 
   },
 ];
 
+/** Tabs of an academy's staff, which a coach without an academy has no use for. */
+export const academyTabs = ['players', 'batches', 'plans'];
+
 /** The stack holds each of these once: opened again, it moves to the top with its new parameters. */
 export const singularScreens = new Set([
   'register',
@@ -238,7 +241,10 @@ const addressOf = (route: string) => {
 };
 
 const addresses = accessGroups.flatMap(({ admits, routes }) =>
-  routes.map((route) => ({ admits, address: addressOf(route) })),
+  routes.map((route) => ({
+    admits: academyTabs.some((tab) => route === `(coach)/${tab}`) ? hasAccess : admits,
+    address: addressOf(route),
+  })),
 );
 
 /** Whether the session may open this address of the app, which may have a query. */

@@ -7,6 +7,9 @@ export type RouteParam = string | string[] | undefined;
 
 export const routeParam = (value: RouteParam) => (Array.isArray(value) ? value[0] : value);
 
+/** A parameter that means nothing when it is given more than once. */
+export const singleParam = (value: RouteParam) => (typeof value === 'string' ? value : undefined);
+
 /** An address of this app, as opposed to one that leads to another site. */
 export const isInternalPath = (address: string) => address.startsWith('/') && !address.startsWith('//');
 

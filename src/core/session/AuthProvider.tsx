@@ -1,17 +1,19 @@
-import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, use, useEffect, useSyncExternalStore } from 'react';
 
 import { appSession } from './appSession';
-import { type SessionState } from './session';
+import { type SessionState } from './heldSession';
 
-type Auth = SessionState & Pick<typeof appSession, 'signIn' | 'signOut'> & { isAuthenticated: boolean };
+type Auth = SessionState & typeof appSession.operations & { isAuthenticated: boolean };
 
 const AuthContext = createContext<Auth | undefined>(undefined);
 
 export function AuthProvider({ children }: { children: ReactNode }) {
   const state = useSyncExternalStore(appSession.subscribe, appSession.getState, appSession.getState);
-  const { signIn, signOut } = appSession;
+  useEffect(() => appSession.start(), []);
   return (
-    <AuthContext value={{ ...state, isAuthenticated: Boolean(state.session), signIn, signOut }}>{children}</AuthContext>
+    <AuthContext value={{ ...state, isAuthenticated: Boolean(state.session), ...appSession.operations }}>
+      {children}
+    </AuthContext>
   );
 }
 

@@ -1,9 +1,29 @@
 import { authApi } from '@/core/api/authApi';
+import { setUnauthorizedHandler } from '@/core/api/client';
+import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
 import { staffApi } from '@/core/api/staffApi';
 import { APP_VARIANT } from '@/core/config';
+import { readPlayerProfilePhotoUpload } from '@/core/device/playerPhotos';
+import { clearStoredPushToken, readStoredPushToken } from '@/core/device/pushToken';
+import { onForeground } from '@/platform/appState';
+import * as texts from '@/platform/secureStore';
 
 import { createSession } from './session';
 
 /** The one session of this run of the app. Components read it with `useAuth`. */
-export const appSession = createSession({ authApi, playerApi, staffApi, edition: APP_VARIANT, now: Date.now });
+export const appSession = createSession({
+  authApi,
+  notificationApi,
+  playerApi,
+  staffApi,
+  texts,
+  pushToken: { read: readStoredPushToken, clear: clearStoredPushToken },
+  readPhoto: readPlayerProfilePhotoUpload,
+  setUnauthorizedHandler,
+  onForeground,
+  edition: APP_VARIANT,
+  now: Date.now,
+  // oxlint-disable-next-line no-console -- nobody else is there to hear it
+  warn: console.warn,
+});

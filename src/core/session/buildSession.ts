@@ -24,7 +24,7 @@ export async function buildSession(
 
   if (isPartnerSession(session)) {
     const memberships = await staffApi.listMyAcademies(session.accessToken);
-    const active = memberships.filter(({ staff_status = 'active' }) => staff_status === 'active');
+    const active = memberships.filter(isActive);
     const academy =
       active.find((membership) => membership.academy_id === replaced?.academyId) ?? active[0] ?? memberships[0];
     return academy ? { ...session, ...academyFields(academy) } : session;
@@ -36,7 +36,9 @@ export async function buildSession(
   return player ? { ...session, ...playerFields(player) } : session;
 }
 
-const tokenFields = (tokens: AuthTokens, now: number): AuthSession => ({
+export const isActive = ({ staff_status = 'active' }: AcademyMembership) => staff_status === 'active';
+
+export const tokenFields = (tokens: AuthTokens, now: number): AuthSession => ({
   accessToken: tokens.access_token,
   refreshToken: tokens.refresh_token,
   expiresAt: now + tokens.expires_in * 1000,
@@ -44,13 +46,13 @@ const tokenFields = (tokens: AuthTokens, now: number): AuthSession => ({
   formerAcademyOwner: tokens.former_academy_owner,
 });
 
-const playerFields = (profile: PlayerProfile): ActivePlayer => ({
+export const playerFields = (profile: PlayerProfile): ActivePlayer => ({
   playerId: profile.id,
   playerName: profile.full_name,
   playerProfileImageUrl: profile.profile_image_url ?? null,
 });
 
-const academyFields = (membership: AcademyMembership): ActiveAcademy => ({
+export const academyFields = (membership: AcademyMembership): ActiveAcademy => ({
   academyId: membership.academy_id,
   academyName: membership.academy_name,
   academySportType: membership.sport_type,

@@ -1,62 +1,30 @@
-import { type authApi } from '@/core/api/authApi';
-import { ApiError } from '@/core/api/client';
-import { type AppVariant } from '@/core/buildConfig';
+import { createHeldSession } from './heldSession';
+import { createOperations, type OperationsWorld } from './operations';
+import { createRenewal, type RenewalWorld } from './renewal';
+import { createSessionStore, type TextStore } from './sessionStore';
+import { createSynchronisation, type SynchronisationWorld } from './synchronisation';
+import { startUpkeep, type UpkeepWorld } from './upkeep';
 
-import { type AuthSession } from './authSession';
-import { buildSession, type SessionSources } from './buildSession';
-import { getSessionCompatibilityError } from './roles';
+export type SessionWorld = Omit<
+  OperationsWorld & RenewalWorld & SynchronisationWorld & UpkeepWorld,
+  'held' | 'renewal' | 'synchronisation'
+> & { texts: TextStore };
 
-export type SessionState = {
-  session?: AuthSession;
-  /** Counts the logins of this run of the app. A renewed token keeps the number. */
-  login: number;
-  /** Nobody knows yet whether someone is signed in. */
-  isLoading: boolean;
-};
-
-type SessionWorld = SessionSources & {
-  authApi: Pick<typeof authApi, 'login' | 'logout'>;
-  edition: AppVariant;
-};
-
-const ignore = () => undefined;
-
-/** Owns who is signed in, and tells its listeners before an operation ends. */
-export function createSession({ authApi, edition, ...sources }: SessionWorld) {
-  let state: SessionState = { login: 0, isLoading: false };
-  const listeners = new Set<() => void>();
-
-  const publish = (change: Partial<SessionState>) => {
-    state = { ...state, ...change };
-    for (const listener of listeners) listener();
-  };
+/** Owns who is signed in. Whatever it needs of the world is handed in. */
+export function createSession(world: SessionWorld) {
+  const held = createHeldSession(createSessionStore(world.texts, world.edition));
+  const renewal = createRenewal({ ...world, held });
+  const synchronisation = createSynchronisation({ ...world, held });
 
   return {
-    getState: () => state,
-
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
-
-    signIn: async (identifier: string, password: string) => {
-      const session = await buildSession(await authApi.login(identifier.trim(), password), sources);
-      const refusal = getSessionCompatibilityError(session, edition);
-      if (refusal) {
-        await authApi.logout(session.refreshToken).catch(ignore);
-        throw new ApiError(refusal, 403, 'incompatible_app_role');
-      }
-      publish({ session, login: state.login + 1 });
-      return session;
-    },
-
-    /** Ends as soon as this device is signed out: a backend out of reach must not hold anyone back. */
-    signOut: async () => {
-      const { session } = state;
-      publish({ session: undefined });
-      if (session) void authApi.logout(session.refreshToken).catch(ignore);
+    getState: held.getState,
+    subscribe: held.subscribe,
+    /** Once for the run of the app. Answers how to stop. */
+    start: () => startUpkeep({ ...world, held, renewal, synchronisation }),
+    operations: {
+      ...createOperations({ ...world, held }),
+      /** Loads the players of the login anew, and answers them. */
+      refreshPlayerAccess: synchronisation.players,
     },
   };
 }

@@ -1,5 +1,6 @@
 /**
- * Gives Node what the browser's phone keeps its files in. A test that touches files imports this before anything else.
+ * Gives Node what the browser's phone keeps its files and texts in. A test that touches them imports this before
+ * anything else.
  */
 const stored = new Map<string, Response>();
 
@@ -10,7 +11,16 @@ const store = {
   keys: async () => [...stored.keys()].map((url) => ({ url })),
 };
 
+const texts = new Map<string, string>();
+
+const localStorage = {
+  getItem: (key: string) => texts.get(key) ?? null,
+  setItem: (key: string, text: string) => void texts.set(key, text),
+  removeItem: (key: string) => void texts.delete(key),
+};
+
 const browser = {
+  localStorage,
   location: { origin: 'http://phone.test' },
   caches: { open: async () => store },
   navigator: { serviceWorker: { controller: {} } },

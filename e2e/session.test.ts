@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { cast, PASSWORD } from '@backend/seed/logins';
+
+import { testApp } from './testing/testApp';
+
+test('a login outlives a reload and an expired token, and ends for good when its user signs out', async (t) => {
+  const { signIn, state, requests } = await testApp(t);
+  state.accessTokenSeconds = 1;
+  const member = await signIn('guardian', '/history');
+  await member.page.waitForTimeout(1100);
+  await member.page.reload();
+  await member.sees('/history');
+  assert.ok(requests.some(({ path, status }) => path === '/auth/refresh' && status === 200));
+
+  await member.press('Log out');
+  await member.page.waitForURL('/welcome');
+  await member.page.reload();
+  await member.sees('YOUR GAME');
+  await member.page.goBack();
+  await member.page.waitForURL('/welcome');
+});
+
+test('a login of the other edition is refused with its own message, and leaves nothing behind', async (t) => {
+  const { open } = await testApp(t);
+  const coach = await open('player', '/sign-in');
+  await coach.fill('Email or mobile', cast.coach.login.email);
+  await coach.fill('Password', PASSWORD);
+  await coach.press('LOGIN');
+  await coach.sees('This login belongs to a Kevrando Partner account. Use the Partner app instead.');
+  assert.equal(await coach.page.evaluate('JSON.stringify(localStorage)'), '{}');
+});
+
+for (const [name, open] of [
+  ['a screen deep in the stack', ['/announcements', '/history', '/account-settings']],
+  ['a tab', ['/events']],
+] as const) {
+  test(`signing out from ${name} leaves nothing of the login behind the back button`, async (t) => {
+    const { signIn } = await testApp(t);
+    const member = await signIn('guardian');
+    await member.page.waitForURL('/home');
+    for (const address of open) {
+      await member.goTo(address);
+      await member.sees(address);
+    }
+    await member.press('Log out');
+    await member.page.waitForURL('/welcome');
+    await member.page.goBack();
+    await member.sees('YOUR GAME');
+    await member.seesNo('Log out');
+  });
+}

@@ -1,0 +1,122 @@
+import { imagePermission, type ImageOptions, pendingImage, pickImage, requestImagePermission } from '@/platform/images';
+
+import { ensurePermission } from './deviceAccess';
+import {
+  ImagePickerPermissionError,
+  ImagePickerRetryableError,
+  type ImagePickerSource,
+  isPermissionError,
+  isRetryableError,
+} from './imagePickerErrors';
+import { contentTypeOf, extensionOf, type PickedImageUpload } from './pickedImage';
+
+type PickOptions = {
+  /** Width and height of the frame to which the user crops the image. */
+  aspect?: [number, number];
+  /** From 0 to 1. */
+  quality?: number;
+  source?: ImagePickerSource;
+};
+
+const UNPREPARED = 'The selected photo could not be prepared. Please choose a different image.';
+
+/** Answers nothing when the user changes their mind. Hand a failure to `showImagePickerError`. */
+export async function pickImageForUpload({
+  aspect = [16, 9],
+  quality = 0.86,
+  source = 'library',
+}: PickOptions = {}): Promise<PickedImageUpload | undefined> {
+  const image = await pick(source, { aspect, quality, base64: true });
+  if (!image) return undefined;
+  const { uri, fileName, mimeType, base64 } = image;
+  if (!base64) throw new Error(UNPREPARED);
+  return {
+    uri,
+    fileName: fileName ?? `kevrando-image.${extensionOf(uri)}`,
+    contentType: mimeType ?? contentTypeOf(uri),
+    base64,
+  };
+}
+
+/** The address of the picked image, on the same terms. */
+export async function pickImageUri({ aspect = [1, 1], quality = 0.86, source = 'library' }: PickOptions = {}) {
+  return (await pick(source, { aspect, quality, base64: false }))?.uri;
+}
+
+/** An image for a support ticket, until it is uploaded. */
+export type SupportImageDraft = PickedImageUpload & { id: string; sizeBytes: number };
+
+const LARGEST_SUPPORT_IMAGE = 5 * 1024 * 1024;
+
+/** The image is taken whole, on the same terms. */
+export async function pickSupportImage(source: ImagePickerSource = 'library'): Promise<SupportImageDraft | undefined> {
+  const image = await pick(source, { quality: 0.78, base64: true });
+  if (!image) return undefined;
+  const { uri, fileName, base64 } = image;
+  if (!base64) throw new Error(UNPREPARED);
+  const sizeBytes = Math.max(0, Math.floor((base64.length * 3) / 4) - (/=*$/.exec(base64)?.[0].length ?? 0));
+  if (sizeBytes > LARGEST_SUPPORT_IMAGE) throw new Error('Each support image must be 5MB or smaller.');
+  return {
+    id: `${Date.now()}-${Math.random().toString(36).slice(2, 9)}`,
+    uri,
+    fileName: `${baseName(fileName)}.jpg`,
+    contentType: 'image/jpeg',
+    base64,
+    sizeBytes,
+  };
+}
+
+const baseName = (fileName = '') =>
+  fileName
+    .trim()
+    .replace(/\.[^/.]+$/, '')
+    .slice(0, 80) || 'support-image';
+
+async function pick(source: ImagePickerSource, options: ImageOptions) {
+  try {
+    if (source === 'camera') {
+      const permission = await ensureImagePermission(source);
+      if (!permission.granted) throw new ImagePickerPermissionError(source, permission.canAskAgain);
+    }
+    // The system may have ended the app while the camera was open; what was picked then is not lost.
+    return (await pendingImage()) ?? (await pickImage(source, options));
+  } catch (failure) {
+    throw await explain(failure, source);
+  }
+}
+
+export const ensureImagePermission = (source: ImagePickerSource) =>
+  ensurePermission(source === 'camera' ? 'camera' : 'media-library', {
+    read: () => imagePermission(source),
+    request: () => requestImagePermission(source),
+    mayAsk: true,
+  });
+
+const soundsLikeRefusal = /permission|not.?allowed|access.?denied|user.?rejected/i;
+const soundsLikeClash = /already.?present|currently.?present|view.?controller|another.?picker|operation.?in.?progress/i;
+
+/** The phone's failure in words for the user. */
+async function explain(failure: unknown, source: ImagePickerSource) {
+  if (isPermissionError(failure) || isRetryableError(failure)) return failure;
+
+  const { code, message } = (failure ?? {}) as { code?: unknown; message?: unknown };
+  const text = [code, message].map((part) => (typeof part === 'string' ? part : '')).join(' ');
+  if (soundsLikeRefusal.test(text)) {
+    const permission = await imagePermission(source).catch(() => undefined);
+    if (permission && !permission.granted) return new ImagePickerPermissionError(source, permission.canAskAgain);
+  }
+  if (soundsLikeClash.test(text)) {
+    const wanted = source === 'camera' ? 'the camera was' : 'Photos was';
+    return new ImagePickerRetryableError(
+      source,
+      `Another panel was still closing when ${wanted} requested. Please try again.`,
+    );
+  }
+  if (source === 'camera') {
+    const sentence = 'The camera could not be opened on this device. You can choose an existing photo instead.';
+    return new Error(sentence, { cause: failure });
+  }
+  const sentence =
+    failure instanceof Error ? failure.message : 'The photo library could not be opened. Please try again.';
+  return new Error(sentence, { cause: failure });
+}

@@ -1,0 +1,65 @@
+import '@/platform/testing/browserStorage';
+
+import assert from 'node:assert/strict';
+import { test, type TestContext } from 'node:test';
+
+import { cacheFolder, copyFile, fileInfo, listFolder } from '@/platform/files';
+import { phone } from '@/platform/simulatedPhone';
+
+import { openProtectedMedia } from './protectedMedia';
+
+const DAY = 86_400_000;
+
+/** Answers each download with a PDF, or with another status, and tells what was asked. */
+function serve(t: TestContext, status = 200) {
+  const asked: [url: string, authorization: string | null][] = [];
+  const real = globalThis.fetch;
+  t.mock.method(globalThis, 'fetch', async (url: string, options?: RequestInit) => {
+    if (url.startsWith('data:')) return real(url);
+    asked.push([url, new Headers(options?.headers).get('Authorization')]);
+    return new Response('a document', { status, headers: { 'Content-Type': 'application/pdf' } });
+  });
+  Object.assign(globalThis, { window: { open: () => undefined } });
+  return asked;
+}
+
+test('a document is opened under a name that other apps understand, and only our backend sees the token', async (t) => {
+  const asked = serve(t);
+  await openProtectedMedia('/api/v1/media/7', 'secret', '../my licence');
+  assert.match(phone.openedDocuments.at(-1)!, /kevrando-protected-media\/\d{13}-\.\.-my-licence\.pdf$/);
+  await openProtectedMedia('https://elsewhere.example/file.pdf', 'secret', 'file.pdf');
+  assert.deepEqual(asked, [
+    ['http://api.test/api/v1/media/7', 'Bearer secret'],
+    ['https://elsewhere.example/file.pdf', null],
+  ]);
+});
+
+test('a document that nobody can open or download leaves no copy', async (t) => {
+  const documents = async () => (await listFolder(`${cacheFolder}kevrando-protected-media/`)).length;
+  const before = await documents();
+  serve(t, 404);
+  await assert.rejects(openProtectedMedia('/media/7', 'secret'), {
+    message: 'The protected document could not be downloaded (404).',
+  });
+  t.mock.restoreAll();
+  serve(t);
+  phone.hasDocumentViewer = false;
+  await assert.rejects(openProtectedMedia('/media/7', 'secret'), /No application is available/);
+  phone.hasDocumentViewer = true;
+  assert.equal(await documents(), before);
+});
+
+test('documents older than a day go with the next one, wherever they lie', async (t) => {
+  serve(t);
+  t.mock.timers.enable({ apis: ['Date'], now: Date.now() });
+  const stray = `${cacheFolder}${Date.now()}-old.pdf`;
+  await copyFile('data:text/plain,old', stray);
+  await openProtectedMedia('/media/1', 'secret', 'first.pdf');
+  const first = phone.openedDocuments.at(-1)!;
+  t.mock.timers.tick(DAY - 1000);
+  await openProtectedMedia('/media/2', 'secret');
+  assert.ok((await fileInfo(first)) && (await fileInfo(stray)));
+  t.mock.timers.tick(2000);
+  await openProtectedMedia('/media/3', 'secret');
+  assert.deepEqual([await fileInfo(first), await fileInfo(stray)], [undefined, undefined]);
+});

@@ -1,0 +1,64 @@
+import { type Academy, type Plan } from '@/core/api/records/academy';
+import { resolveMediaUrl } from '@/core/config';
+import { formatMoney } from '@/core/format';
+
+import { sportLabel } from './sports';
+
+/** An academy as players read it. */
+export type AcademyView = {
+  id: string;
+  name: string;
+  sport: string;
+  city: string;
+  /** The venue's name, which stands where a distance would. */
+  distance: string;
+  /** How far it is from the user, where a screen knows that. */
+  proximity?: string;
+  rating: string;
+  live: boolean;
+  imageUrl?: string;
+  description: string;
+  highlights: string[];
+};
+
+export const academyFromApi = (academy: Academy): AcademyView => ({
+  id: academy.id,
+  name: academy.name,
+  sport: sportLabel(academy.sport_type),
+  city: academy.primary_branch?.city ?? 'Location unavailable',
+  distance: academy.primary_branch?.name ?? 'Academy venue',
+  rating: ratingText(academy),
+  live: academy.onboarding_status === 'approved',
+  imageUrl: resolveMediaUrl(academy.background_image_url),
+  description: descriptionOf(academy),
+  highlights: ['Approved academy', 'Online plan booking', 'Session tracking enabled'],
+});
+
+const ratingText = ({ average_rating, review_count }: Academy) =>
+  average_rating === null || review_count <= 0 ? '-' : `${average_rating.toFixed(1)} (${review_count})`;
+
+function descriptionOf({ description, name, sport_type }: Academy) {
+  const lines = (description ?? '')
+    .split(/\r?\n/)
+    .map((line) => line.trim())
+    // The sports have a place of their own.
+    .filter((line) => line && !line.toLowerCase().startsWith('sports offered:'));
+  return lines.join('\n') || `${name} offers ${sportLabel(sport_type).toLowerCase()} training through Kevrando.`;
+}
+
+/** A plan as players read it. */
+export type PlanView = ReturnType<typeof planFromApi>;
+
+export const planFromApi = (plan: Plan) => ({
+  id: plan.id,
+  academyId: plan.academy_id,
+  name: plan.name,
+  sport: sportLabel(plan.sport_type),
+  sessionCount: plan.session_count,
+  price: formatMoney(plan.price_minor, plan.currency_code),
+  validity: `${plan.validity_days} days`,
+  tier: plan.plan_tier,
+  benefits: [...plan.benefits],
+  isActive: plan.is_active,
+  hasBatchCoverage: plan.has_batch_coverage,
+});

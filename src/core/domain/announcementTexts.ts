@@ -1,0 +1,59 @@
+import { type Announcement, type AnnouncementCategory } from '@/core/api/records/announcement';
+import { formatDate } from '@/core/format';
+
+const categoryLabels: Record<AnnouncementCategory, string> = {
+  general: 'General',
+  holiday: 'Holiday',
+  schedule: 'Schedule',
+  event: 'Event',
+  maintenance: 'Maintenance',
+  billing: 'Billing',
+  emergency: 'Emergency',
+};
+
+/** What an announcement without a category is about. The first that fits counts. */
+const topics: [words: RegExp, label: string][] = [
+  [/holiday|closed/, 'Holiday'],
+  [/class|batch|coach/, 'New class'],
+  [/event|tournament|championship/, 'Event'],
+  [/facility|court|maintenance/, 'Facility'],
+  [/billing|payment|discount/, 'Billing'],
+];
+
+export function getAnnouncementCategory({ category, title, body, audience_type }: Announcement) {
+  if (category) return categoryLabels[category] ?? '';
+  const text = `${title} ${body}`.toLowerCase();
+  return topics.find(([words]) => words.test(text))?.[1] ?? formatAudienceLabel(audience_type);
+}
+
+export function getAnnouncementPreview({ body, audience_type }: Announcement, longest = 54) {
+  const text = body.trim();
+  if (text.length > longest) return `${text.slice(0, longest - 3).trim()}...`;
+  return text || formatAudienceLabel(audience_type);
+}
+
+const audienceLabels: Partial<Record<string, string>> = {
+  batch_players: 'Batch',
+  branch_players: 'Branch',
+  staff: 'Staff',
+};
+
+export const formatAudienceLabel = (audience: string | null | undefined) => audienceLabels[audience ?? ''] ?? 'Update';
+
+export function formatAnnouncementTime(instant: string | null | undefined) {
+  if (!instant) return 'Just now';
+  const time = Date.parse(instant);
+  if (Number.isNaN(time)) return 'Recently';
+  const minutes = Math.round((Date.now() - time) / 60_000);
+  if (minutes < 1) return 'Just now';
+  if (minutes < 60) return `${minutes} min ago`;
+  const hours = Math.round(minutes / 60);
+  if (hours < 24) return `${hours} hour${hours === 1 ? '' : 's'} ago`;
+  const days = Math.round(hours / 24);
+  return days < 4 ? `${days} day${days === 1 ? '' : 's'} ago` : formatDate(time, 'MMM D');
+}
+
+export function formatAnnouncementDate(instant: string | null | undefined) {
+  if (!instant) return 'TODAY';
+  return Number.isNaN(Date.parse(instant)) ? 'RECENT' : formatDate(instant, 'MMM D').toUpperCase();
+}

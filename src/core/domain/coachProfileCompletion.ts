@@ -1,0 +1,38 @@
+import { type Account, type CoachProfile } from '@/core/api/records/account';
+
+export type CoachProfileCompletion = {
+  /** 0 to 100. */
+  percent: number;
+  missing: string[];
+};
+
+type Profile = Pick<Account, 'full_name' | 'email_verified' | 'profile_image_url'> &
+  Pick<
+    CoachProfile,
+    'city' | 'languages' | 'title' | 'primary_sport' | 'age_groups' | 'skill_levels' | 'bio' | 'experiences'
+  >;
+
+const isFilled = (text: string | null | undefined) => Boolean(text?.trim());
+
+/** The weights add up to 100. */
+const items: [label: string, weight: number, isDone: (profile: Profile) => boolean][] = [
+  ['full name', 5, ({ full_name }) => isFilled(full_name)],
+  ['profile photo', 10, ({ profile_image_url }) => Boolean(profile_image_url)],
+  ['verify email', 5, ({ email_verified }) => email_verified],
+  ['city', 8, ({ city }) => isFilled(city)],
+  ['languages', 9, ({ languages }) => languages.length > 0],
+  ['coaching title', 9, ({ title }) => isFilled(title)],
+  ['primary sport', 10, ({ primary_sport }) => isFilled(primary_sport)],
+  ['age groups', 8, ({ age_groups }) => age_groups.length > 0],
+  ['skill levels', 8, ({ skill_levels }) => skill_levels.length > 0],
+  ['coach bio', 12, ({ bio }) => (bio ?? '').trim().length >= 60],
+  ['coaching experience', 16, ({ experiences }) => experiences.length > 0],
+];
+
+export function getCoachProfileCompletion(profile: Profile): CoachProfileCompletion {
+  const missing = items.filter(([, , isDone]) => !isDone(profile));
+  return {
+    percent: 100 - missing.reduce((sum, [, weight]) => sum + weight, 0),
+    missing: missing.map(([label]) => label),
+  };
+}

@@ -1,0 +1,120 @@
+import { type authApi } from '@/core/api/authApi';
+import { type playerApi } from '@/core/api/playerApi';
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type AcademyMembership, type StaffPermissions } from '@/core/api/records/staff';
+import { type staffApi } from '@/core/api/staffApi';
+import { type AppVariant } from '@/core/buildConfig';
+import { imageUpload, type PickedImageUpload } from '@/core/device/pickedImage';
+
+import { type ActiveAcademy, type ActivePlayer, type AuthSession } from './authSession';
+import { academyFields, isActive, playerFields } from './buildSession';
+import { type HeldSession } from './heldSession';
+import { isPartnerSession } from './roles';
+
+export type SynchronisationWorld = {
+  held: HeldSession;
+  authApi: Pick<typeof authApi, 'uploadProfileImage'>;
+  playerApi: Pick<typeof playerApi, 'listMine'>;
+  staffApi: Pick<typeof staffApi, 'listMyAcademies'>;
+  /** The photo that this device keeps for a player. */
+  readPhoto: (playerId: string) => Promise<PickedImageUpload | undefined>;
+  edition: AppVariant;
+};
+
+const noPlayer: Record<keyof ActivePlayer, undefined> = {
+  playerId: undefined,
+  playerName: undefined,
+  playerProfileImageUrl: undefined,
+};
+const noAcademy: Record<keyof ActiveAcademy, undefined> = {
+  academyId: undefined,
+  academyName: undefined,
+  academySportType: undefined,
+  academyOnboardingStatus: undefined,
+  academyOperationalStatus: undefined,
+  academyReviewSubmissionVersion: undefined,
+  staffRole: undefined,
+  academyStaffStatus: undefined,
+  staffPermissions: undefined,
+};
+
+/** Keeps the active player and the active academy in step with the backend. */
+export function createSynchronisation({
+  held,
+  authApi,
+  playerApi,
+  staffApi,
+  readPhoto,
+  edition,
+}: SynchronisationWorld) {
+  return {
+    academy: async () => {
+      const session = held.newest();
+      if (!session?.academyId || !isPartnerSession(session)) return;
+      const memberships = await staffApi.listMyAcademies(session.accessToken);
+      const current = held.newest();
+      if (current?.accessToken !== session.accessToken || current.academyId !== session.academyId) return;
+
+      const academy =
+        memberships.find(({ academy_id }) => academy_id === session.academyId) ??
+        memberships.find(isActive) ??
+        memberships[0];
+      if (!academy) {
+        const formerAcademyOwner = current.staffRole === 'academy_owner' || current.formerAcademyOwner;
+        await held.replace({ ...current, ...noAcademy, formerAcademyOwner });
+      } else if (!isUnchanged(current, academy)) {
+        await held.replace({ ...current, ...academyFields(academy) });
+      }
+    },
+
+    /** Answers the players of the login. */
+    players: async () => {
+      const session = held.newest();
+      const login = held.login();
+      if (!session || edition === 'partner') return [];
+      const players = await playerApi.listMine(session.accessToken);
+      const current = held.newest();
+      if (!current || held.login() !== login) return [];
+      // A player chosen meanwhile stays.
+      if (current.playerId !== session.playerId) return players;
+
+      const player = players.find(({ id }) => id === current.playerId) ?? players[0];
+      const fields = player ? playerFields(player) : noPlayer;
+      const isNew = Object.entries(fields).some(
+        ([name, value]) => (current[name as keyof ActivePlayer] ?? null) !== (value ?? null),
+      );
+      if (isNew) await held.replace({ ...current, ...fields });
+      return players;
+    },
+
+    /** Gives a player who signs in, and has no photo yet, the one that was chosen on this device. */
+    photo: async (session: AuthSession) => {
+      const { playerId, accessToken } = session;
+      if (!playerId || session.playerProfileImageUrl || isPartnerSession(session)) return;
+      const player = (await playerApi.listMine(accessToken)).find(({ id }) => id === playerId);
+      if (!player?.has_login) return;
+      const playerProfileImageUrl = player.profile_image_url ?? (await upload(player, accessToken));
+      if (playerProfileImageUrl && held.newest() === session) await held.replace({ ...session, playerProfileImageUrl });
+    },
+  };
+
+  async function upload({ id }: PlayerProfile, accessToken: string) {
+    const photo = await readPhoto(id);
+    return photo && (await authApi.uploadProfileImage(imageUpload(photo), accessToken)).profile_image_url;
+  }
+}
+
+/** The academy's name and sports alone are no reason to write. */
+function isUnchanged(session: AuthSession, membership: AcademyMembership) {
+  const { academyName: _name, academySportType: _sports, staffPermissions, ...fields } = academyFields(membership);
+  return (
+    haveSamePermissions(session.staffPermissions, staffPermissions) &&
+    Object.entries(fields).every(([name, value]) => session[name as keyof typeof fields] === value)
+  );
+}
+
+/** A permission that is missing isn't granted. */
+export const haveSamePermissions = (first: StaffPermissions = {}, second: StaffPermissions = {}) =>
+  Object.keys({ ...first, ...second }).every(
+    (key) => Boolean(first[key as keyof StaffPermissions]) === Boolean(second[key as keyof StaffPermissions]),
+  );

@@ -1,0 +1,48 @@
+import { type TestContext } from 'node:test';
+
+type Timer = { at: number; run: () => void };
+
+/** Lets everything happen that waits for no timer. */
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+/** Timers and `Date.now` of a test that only move when the test says so. */
+export function useVirtualTime(test: TestContext) {
+  const real = { setTimeout, clearTimeout, now: Date.now };
+  let now = 1_800_000_000_000;
+  const timers = new Set<Timer>();
+
+  const start = (run: () => void, ms = 0) => {
+    const timer = { at: now + Math.max(0, ms), run };
+    timers.add(timer);
+    return timer;
+  };
+  const stop = (timer?: unknown) => void timers.delete(timer as Timer);
+  Object.assign(globalThis, { setTimeout: start, clearTimeout: stop });
+  Date.now = () => now;
+  test.after(() => {
+    Object.assign(globalThis, { setTimeout: real.setTimeout, clearTimeout: real.clearTimeout });
+    Date.now = real.now;
+  });
+
+  return {
+    wait: (ms: number) => new Promise<void>((resolve) => start(resolve, ms)),
+
+    pass: async (ms: number) => {
+      const end = now + ms;
+      await settle();
+      for (;;) {
+        let next: Timer | undefined;
+        for (const timer of timers) if (timer.at <= end && (!next || timer.at < next.at)) next = timer;
+        if (!next) break;
+        timers.delete(next);
+        now = Math.max(now, next.at);
+        next.run();
+        await settle();
+      }
+      now = end;
+    },
+
+    /** The app was ended: nothing that it has planned will happen. */
+    forget: () => timers.clear(),
+  };
+}

@@ -1,0 +1,103 @@
+import { type UnauthorizedHandler } from '@/core/api/client';
+
+import { type AuthSession } from './authSession';
+import { type HeldSession } from './heldSession';
+import { type createRenewal } from './renewal';
+import { type createSynchronisation } from './synchronisation';
+
+export type UpkeepWorld = {
+  held: HeldSession;
+  renewal: ReturnType<typeof createRenewal>;
+  synchronisation: ReturnType<typeof createSynchronisation>;
+  setUnauthorizedHandler: (handler?: UnauthorizedHandler) => void;
+  /** Answers how to stop listening. */
+  onForeground: (listener: () => void) => () => void;
+  now: () => number;
+  warn: (message: string, reason?: unknown) => void;
+};
+
+/** In ms. */
+const RESTORE_TIMEOUT = 8000;
+/** How long before its end an access token is renewed. */
+const MARGIN = 60_000;
+/** A timer that is set to more ends at once. */
+const LONGEST_TIMER = 2 ** 31 - 1;
+
+const ignore = () => undefined;
+
+/** Restores the session of the last run, and looks after the one that there is. Answers how to stop. */
+export function startUpkeep({
+  held,
+  renewal,
+  synchronisation,
+  setUnauthorizedHandler,
+  onForeground,
+  now,
+  warn,
+}: UpkeepWorld) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let shown: AuthSession | undefined;
+  let isStopped = false;
+
+  const renewInTime = ({ accessToken, expiresAt }: AuthSession) => {
+    const left = expiresAt - now();
+    // One that lives shorter than the margin would be renewed without a pause.
+    const wait = left > MARGIN ? left - MARGIN : Math.max(0, left / 2);
+    timer = setTimeout(
+      () => (wait > LONGEST_TIMER ? shown && renewInTime(shown) : void renewal.renew(accessToken)),
+      Math.min(wait, LONGEST_TIMER),
+    );
+  };
+
+  const followShown = () => {
+    const { session } = held.getState();
+    if (session === shown) return;
+    const isRenewed = session?.accessToken !== shown?.accessToken;
+    const hasMoved = session?.academyId !== shown?.academyId;
+    shown = session;
+    clearTimeout(timer);
+    if (!session) return;
+    renewInTime(session);
+    if (isRenewed || hasMoved) synchronisation.academy().catch(ignore);
+    if (isRenewed) synchronisation.players().catch(ignore);
+    synchronisation.photo(session).catch(ignore);
+  };
+
+  const welcomeBack = () => {
+    held.settleNow();
+    const session = held.newest();
+    if (session && session.expiresAt - now() <= MARGIN) void renewal.renew(session.accessToken);
+    synchronisation.academy().catch(ignore);
+    synchronisation.players().catch(ignore);
+  };
+
+  async function restore() {
+    let timeout: ReturnType<typeof setTimeout> | undefined;
+    const patience = new Promise<undefined>((resolve) => {
+      timeout = setTimeout(() => resolve(undefined), RESTORE_TIMEOUT);
+    });
+    try {
+      const takeUp = await Promise.race([held.restore(), patience]);
+      if (!takeUp) warn('Auth session restoration timed out; continuing without a restored session.');
+      const session = takeUp?.();
+      if (session && session.expiresAt - now() <= MARGIN) await renewal.renew(session.accessToken);
+    } catch (reason) {
+      warn('Auth session restoration failed; continuing without a restored session.', reason);
+    }
+    clearTimeout(timeout);
+    if (!isStopped) held.endLoading();
+  }
+
+  setUnauthorizedHandler(renewal.replaceRefused);
+  const stopFollowing = held.subscribe(followShown);
+  const stopWelcoming = onForeground(welcomeBack);
+  void restore();
+
+  return () => {
+    isStopped = true;
+    clearTimeout(timer);
+    stopFollowing();
+    stopWelcoming();
+    setUnauthorizedHandler();
+  };
+}

@@ -1,0 +1,20 @@
+import { accessOf, type DeviceAccessStatus, ensurePermission } from '@/core/device/deviceAccess';
+import { type PushService } from '@/platform/push';
+
+/** The app has one channel for all of its notifications. */
+const channel = { name: 'Kevrando alerts', vibrationPattern: [0, 250, 180, 250], lightColor: '#4EFF12' };
+
+/** Whether the app may post notifications. */
+export async function ensureNotificationAccess(
+  push: PushService,
+  { requestPermission = false } = {},
+): Promise<DeviceAccessStatus> {
+  await push.setChannel('kevrando-alerts', channel);
+  return accessOf(
+    await ensurePermission('notifications', {
+      read: push.permission,
+      request: push.requestPermission,
+      mayAsk: requestPermission,
+    }),
+  );
+}

@@ -1,0 +1,19 @@
+import { useEffect, useRef } from 'react';
+
+import { isPhysicalDevice } from '@/platform/buildFacts';
+import { loadPushService } from '@/platform/push';
+
+import { ensureNotificationAccess } from './notificationAccess';
+
+/** Asks for notifications, once while the screen lives. Only the home screens do. */
+export function useHomeNotificationPermission(isEnabled = true) {
+  const hasAsked = useRef(false);
+
+  useEffect(() => {
+    if (!isEnabled || hasAsked.current || !isPhysicalDevice()) return;
+    hasAsked.current = true;
+    loadPushService()
+      .then((push) => ensureNotificationAccess(push, { requestPermission: true }))
+      .catch(() => undefined);
+  }, [isEnabled]);
+}

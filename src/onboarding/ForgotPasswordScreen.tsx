@@ -1,0 +1,182 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { authApi } from '@/core/api/authApi';
+import { normalizeEmail } from '@/core/domain/contacts';
+import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
+import { useLoad } from '@/core/data/useLoad';
+import { admittedRoute } from '@/core/navigation/access';
+import { navigateBack, singleParam } from '@/core/navigation/routeHelpers';
+import { BodyText } from '@/ui/BodyText';
+import { Button } from '@/ui/Button';
+import { Icon } from '@/ui/Icon';
+import { ScreenHeader } from '@/ui/ScreenHeader';
+import { colors, radius } from '@/ui/theme';
+
+import { AuthField } from './forms/AuthField';
+import { FormCard } from './forms/FormCard';
+import { FormError } from './forms/FormError';
+import { FormFrame } from './forms/FormFrame';
+import { FormHeading } from './forms/FormHeading';
+import { Notice } from './forms/Notice';
+import { PasswordField } from './forms/PasswordField';
+import { SubmitButton } from './forms/SubmitButton';
+import { SupportLink } from './forms/SupportLink';
+import { TextLink } from './forms/TextLink';
+import { passwordResetComplaint } from './passwordResetComplaint';
+
+const guidance = {
+  request: 'Enter your registered email address.',
+  reset: 'Open the secure link we sent, or paste its reset token below.',
+  complete: 'Your password has been updated.',
+};
+
+/** Opened from the app, or by the link that was mailed, which carries a token. */
+export function ForgotPasswordScreen() {
+  const { identifier, token } = useLocalSearchParams();
+  const linkToken = singleParam(token) ?? '';
+  return <PasswordReset key={linkToken} linkToken={linkToken} identifier={singleParam(identifier) ?? ''} />;
+}
+
+function PasswordReset({ linkToken, identifier }: { linkToken: string; identifier: string }) {
+  const router = useRouter();
+  const { from } = useLocalSearchParams();
+  const [step, setStep] = useState<keyof typeof guidance>(linkToken ? 'reset' : 'request');
+  const { values, change, field } = useFields({
+    email: identifier,
+    token: linkToken,
+    password: '',
+    confirmation: '',
+  });
+  const [notice, setNotice] = useState(linkToken && 'Reset link opened. Create a new password below.');
+  const [isUntouched, setIsUntouched] = useState(true);
+  const linkError = useLinkError(linkToken);
+
+  const send = async () => {
+    if (step === 'request') {
+      const { message, dev_reset_token } = await authApi.requestPasswordReset(normalizeEmail(values.email) ?? '');
+      if (dev_reset_token) change({ token: dev_reset_token });
+      setNotice(dev_reset_token ? 'Reset token generated for local development.' : message);
+      setStep('reset');
+    } else {
+      await authApi.confirmPasswordReset(values.token.trim(), values.password);
+      setNotice('Password updated successfully. Please log in with your new password.');
+      setStep('complete');
+    }
+  };
+  const sending = useAction(send, {
+    check: () => passwordResetComplaint(step, values),
+    failure: step === 'request' ? 'Unable to start password reset.' : 'Unable to update password.',
+  });
+  const press = () => {
+    setNotice('');
+    setIsUntouched(false);
+    void sending.run();
+  };
+
+  const error = <FormError>{sending.error ?? (isUntouched ? linkError : undefined)}</FormError>;
+
+  return (
+    <FormFrame header={<ScreenHeader title="RESET PASSWORD" onBack={() => navigateBack(router, from, '/sign-in')} />}>
+      <FormHeading logoSize={76}>{guidance[step]}</FormHeading>
+
+      {step === 'request' && (
+        <FormCard>
+          <AuthField
+            label="Email address"
+            icon="email-outline"
+            placeholder="you@example.com"
+            autoCapitalize="none"
+            autoComplete="email"
+            keyboardType="email-address"
+            onSubmitEditing={press}
+            {...field('email')}
+          />
+          {error}
+          <SubmitButton
+            label="SEND RESET INSTRUCTIONS"
+            busyLabel="SENDING..."
+            isBusy={sending.isRunning}
+            onPress={press}
+          />
+        </FormCard>
+      )}
+
+      {step === 'reset' && (
+        <FormCard>
+          {notice ? <Notice>{notice}</Notice> : null}
+          <AuthField
+            variant="token"
+            label="Reset token"
+            icon="key-outline"
+            placeholder="Reset token from your secure link"
+            autoCapitalize="none"
+            autoCorrect={false}
+            {...field('token')}
+          />
+          <PasswordField label="New password" subject="New password" {...field('password')} />
+          <PasswordField
+            label="Confirm password"
+            subject="Confirm password"
+            onSubmitEditing={press}
+            {...field('confirmation')}
+          />
+          {error}
+          <SubmitButton
+            label="UPDATE PASSWORD"
+            busyLabel="UPDATING..."
+            icon="check"
+            isBusy={sending.isRunning}
+            onPress={press}
+          />
+          <Button tone="ghost" onPress={() => setStep('request')}>
+            Use another account
+          </Button>
+        </FormCard>
+      )}
+
+      {step === 'complete' ? (
+        <FormCard>
+          <View style={styles.tile}>
+            <Icon name="check" size={34} color={colors.black} />
+          </View>
+          {notice ? <BodyText style={styles.outcome}>{notice}</BodyText> : null}
+          <SubmitButton
+            label="BACK TO LOGIN"
+            accessibilityLabel="Back to login"
+            icon="login"
+            onPress={() => router.replace(admittedRoute('/sign-in'))}
+          />
+        </FormCard>
+      ) : (
+        <TextLink lead="Remembered it?" onPress={() => router.navigate(admittedRoute('/sign-in'))}>
+          Login
+        </TextLink>
+      )}
+      <SupportLink subject="Kevrando password recovery support">Still need help? Email support</SupportLink>
+    </FormFrame>
+  );
+}
+
+/** What is wrong with the token of a mailed link. The backend decides in the end, whatever this says. */
+function useLinkError(token: string) {
+  const link = useLoad(authApi.verifyPasswordReset, token && [token]);
+  if (link.error !== undefined) return 'Unable to validate this reset link. Check your connection and try again.';
+  if (link.data && !link.data.valid) return 'This reset link is invalid, expired, or has already been used.';
+  return undefined;
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: 64,
+    height: 64,
+    borderRadius: radius.md,
+    backgroundColor: colors.lime,
+  },
+  outcome: { textAlign: 'center' },
+});

@@ -1,0 +1,74 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
+import { useAuth } from '@/core/session/AuthProvider';
+import { HeadingText } from '@/ui/HeadingText';
+
+import { coachRegistrationComplaint } from './coachRegistrationComplaint';
+import { AuthField } from './forms/AuthField';
+import { EmailField, PhoneField } from './forms/contactFields';
+import { FormCard } from './forms/FormCard';
+import { FormError } from './forms/FormError';
+import { FormFrame } from './forms/FormFrame';
+import { FormHeading } from './forms/FormHeading';
+import { Hint } from './forms/Hint';
+import { LegalConsentRow } from './forms/LegalConsentRow';
+import { LoginLink } from './forms/LoginLink';
+import { PasswordField } from './forms/PasswordField';
+import { SubmitButton } from './forms/SubmitButton';
+import { newLogin } from './newLogin';
+
+export function PartnerCoachRegisterScreen() {
+  const router = useRouter();
+  const { registerAndSignIn } = useAuth();
+  const { values, field } = useFields({ fullName: '', email: '', phone: '', password: '', confirmation: '' });
+  const [hasConsented, setHasConsented] = useState(false);
+
+  const register = async () => {
+    await registerAndSignIn(newLogin(values, 'coach'));
+    router.replace('/(coach)/profile');
+  };
+  const registration = useAction(register, {
+    check: () => coachRegistrationComplaint(values, hasConsented),
+    failure: 'Unable to create coach account. Please try again.',
+  });
+
+  return (
+    <FormFrame>
+      <FormHeading logoSize={68} eyebrow="Partner account" title="CREATE COACH ACCOUNT">
+        Create your Kevrando Partner login. Academies can search and add you to their roster after your account is
+        ready.
+      </FormHeading>
+
+      <FormCard>
+        <HeadingText>Coach profile</HeadingText>
+        <AuthField
+          required
+          label="Full name"
+          icon="whistle-outline"
+          placeholder="Enter coach name"
+          autoCapitalize="words"
+          autoComplete="name"
+          {...field('fullName')}
+        />
+        <EmailField {...field('email')} />
+        <PhoneField {...field('phone')} />
+        <PasswordField required {...field('password')} />
+        <PasswordField required label="Confirm password" icon="lock-check-outline" {...field('confirmation')} />
+        <LegalConsentRow checked={hasConsented} onChange={setHasConsented} />
+        <Hint>You will not get academy access until an academy owner or admin adds you to their staff roster.</Hint>
+        <FormError>{registration.error}</FormError>
+        <SubmitButton
+          label="CREATE COACH ACCOUNT"
+          busyLabel="CREATING..."
+          isBusy={registration.isRunning}
+          onPress={registration.run}
+        />
+      </FormCard>
+
+      <LoginLink />
+    </FormFrame>
+  );
+}

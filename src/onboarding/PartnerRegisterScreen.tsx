@@ -1,0 +1,17 @@
+import { Redirect, useLocalSearchParams } from 'expo-router';
+
+import { singleParam } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { PartnerAcademyRegisterScreen } from './PartnerAcademyRegisterScreen';
+import { PartnerCoachRegisterScreen } from './PartnerCoachRegisterScreen';
+import { partnerRegistrationView } from './partnerRegistrationView';
+
+export function PartnerRegisterScreen() {
+  const { session } = useAuth();
+  const { role, mode } = useLocalSearchParams();
+  const view = partnerRegistrationView(session, { role: singleParam(role), mode: singleParam(mode) });
+  if (typeof view === 'object') return <Redirect href={view.redirect} />;
+  if (view === 'coach form') return <PartnerCoachRegisterScreen />;
+  return <PartnerAcademyRegisterScreen />;
+}

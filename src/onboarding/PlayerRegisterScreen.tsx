@@ -1,0 +1,106 @@
+import { Redirect, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { playerApi } from '@/core/api/playerApi';
+import { type PlayerGender } from '@/core/api/records/player';
+import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { formatDateInput } from './dateOfBirth';
+import { AuthField } from './forms/AuthField';
+import { EmailField, PhoneField } from './forms/contactFields';
+import { FormCard } from './forms/FormCard';
+import { FormError } from './forms/FormError';
+import { FormFrame } from './forms/FormFrame';
+import { FormHeading } from './forms/FormHeading';
+import { GenderSelect } from './forms/GenderSelect';
+import { Hint } from './forms/Hint';
+import { LegalConsentRow } from './forms/LegalConsentRow';
+import { LoginLink } from './forms/LoginLink';
+import { PasswordField } from './forms/PasswordField';
+import { SubmitButton } from './forms/SubmitButton';
+import { newLogin } from './newLogin';
+import { playerRegistrationComplaint } from './playerRegistration';
+
+const empty = { fullName: '', email: '', phone: '', dateOfBirth: '', password: '', confirmation: '' };
+
+export function PlayerRegisterScreen() {
+  const router = useRouter();
+  const { session, registerAndSignIn, setActivePlayer } = useAuth();
+  const { values, field, change } = useFields(empty);
+  const [gender, setGender] = useState<PlayerGender>();
+  const [hasConsented, setHasConsented] = useState(false);
+  /** The login that an earlier press created. */
+  const [registered, setRegistered] = useState<{ email: string; phone: string }>();
+
+  const register = async () => {
+    const login = newLogin(values, 'player');
+    const isRegistered = registered?.email === login.email && registered.phone === login.phone;
+    const { accessToken } = (isRegistered && session) || (await registerAndSignIn(login));
+    setRegistered(login);
+    // The profile may exist although its answer never came.
+    const [existing] = isRegistered ? await playerApi.listMine(accessToken) : [];
+    const profile = { full_name: login.full_name, date_of_birth: values.dateOfBirth.trim(), gender: gender! };
+    const player = existing ?? (await playerApi.create(profile, accessToken));
+    // An active player closes this screen, so the greeting comes first.
+    router.replace({ pathname: '/setup-complete', params: { name: player.full_name } });
+    await setActivePlayer(player);
+  };
+  const registration = useAction(register, {
+    check: () => playerRegistrationComplaint(values, gender, hasConsented),
+    failure: 'Unable to create account. Please try again.',
+  });
+
+  if (session?.playerId && !registration.isRunning) return <Redirect href="/(player)/home" />;
+  return (
+    <FormFrame>
+      <FormHeading logoSize={78} title="CREATE PLAYER ACCOUNT">
+        Set up your profile to book courts, join teams, and track your stats.
+      </FormHeading>
+
+      <FormCard>
+        <AuthField
+          required
+          label="Full name"
+          icon="account-outline"
+          placeholder="Enter your full name"
+          autoCapitalize="words"
+          autoComplete="name"
+          {...field('fullName')}
+        />
+        <EmailField {...field('email')} />
+        <PhoneField label="Phone number" placeholder="+91 9876543210" {...field('phone')} />
+        <GenderSelect value={gender} onChange={setGender} />
+        <AuthField
+          required
+          label="Date of birth"
+          icon="calendar-outline"
+          placeholder="YYYY-MM-DD"
+          keyboardType="number-pad"
+          value={values.dateOfBirth}
+          onChangeText={(text) => change({ dateOfBirth: formatDateInput(text) })}
+        />
+        <Hint>Independent accounts are for players aged 18 or older. Minors must use a guardian-managed profile.</Hint>
+        <PasswordField required {...field('password')} />
+        <PasswordField
+          required
+          label="Confirm password"
+          icon="lock-check-outline"
+          subject="confirm password"
+          {...field('confirmation')}
+        />
+        <LegalConsentRow checked={hasConsented} onChange={setHasConsented} />
+        <FormError>{registration.error}</FormError>
+        <SubmitButton
+          label="CREATE ACCOUNT"
+          busyLabel="CREATING..."
+          isBusy={registration.isRunning}
+          onPress={registration.run}
+        />
+      </FormCard>
+
+      <LoginLink />
+    </FormFrame>
+  );
+}

@@ -1,0 +1,104 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { staffApi } from '@/core/api/staffApi';
+import { APP_VARIANT, IS_PARTNER_APP } from '@/core/config';
+import { parseEmailOrIndianMobile } from '@/core/domain/contacts';
+import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
+import { admittedRoute } from '@/core/navigation/access';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Button } from '@/ui/Button';
+import { type TextInputHandle } from '@/ui/TextInput';
+import { spacing } from '@/ui/theme';
+
+import { AuthField } from './forms/AuthField';
+import { FormCard } from './forms/FormCard';
+import { FormError } from './forms/FormError';
+import { FormFrame } from './forms/FormFrame';
+import { FormHeading } from './forms/FormHeading';
+import { PasswordField } from './forms/PasswordField';
+import { SubmitButton } from './forms/SubmitButton';
+import { SupportLink } from './forms/SupportLink';
+import { TextLink } from './forms/TextLink';
+import { readResumption, routeAfterSignIn } from './routeAfterSignIn';
+
+export function SignInScreen() {
+  const router = useRouter();
+  const { signIn, setActiveAcademy } = useAuth();
+  const resumption = readResumption(useLocalSearchParams());
+  const { values, field } = useFields({ identifier: '', password: '' });
+  const { identifier, password } = values;
+  const passwordField = useRef<TextInputHandle>(null);
+
+  const check = () =>
+    !identifier.trim() || password.length < 8
+      ? 'Enter your email or Indian mobile number and an 8 character password.'
+      : parseEmailOrIndianMobile(identifier).error;
+
+  const enter = async () => {
+    const { payload } = parseEmailOrIndianMobile(identifier);
+    const session = await signIn(Object.values(payload ?? {}).join(), password);
+    const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
+    router.replace(admittedRoute(await routeAfterSignIn(session, resumption, means)));
+  };
+  const entry = useAction(enter, { check, failure: 'Unable to sign in. Please try again.' });
+
+  const openPasswordReset = () => {
+    const typed = identifier.trim();
+    openRoute(router, { pathname: '/forgot-password', params: typed ? { identifier: typed } : {} });
+  };
+
+  return (
+    <FormFrame>
+      <FormHeading logoSize={86} title="WELCOME BACK">
+        {IS_PARTNER_APP ? 'Log in to manage your academy operations.' : 'Log in to access your dashboard and bookings.'}
+      </FormHeading>
+
+      <FormCard>
+        <AuthField
+          label="Email or mobile"
+          icon="email-outline"
+          iconSize={22}
+          placeholder="you@example.com or +91 98765 43210"
+          autoCapitalize="none"
+          autoComplete="username"
+          keyboardType="email-address"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => passwordField.current?.focus()}
+          {...field('identifier')}
+        />
+        <PasswordField
+          ref={passwordField}
+          iconSize={22}
+          autoComplete="current-password"
+          labelSlot={<TextLink onPress={openPasswordReset}>Forgot Password?</TextLink>}
+          onSubmitEditing={entry.run}
+          {...field('password')}
+        />
+        <FormError>{entry.error}</FormError>
+        <SubmitButton label="LOGIN" busyLabel="LOGGING IN..." isBusy={entry.isRunning} onPress={entry.run} />
+      </FormCard>
+
+      <TextLink lead="Do not have an account?" onPress={() => openRoute(router, '/register')}>
+        Sign up
+      </TextLink>
+      {IS_PARTNER_APP && (
+        <View style={styles.entries}>
+          <Button tone="ghost" href={{ pathname: '/register', params: { role: 'coach' } }}>
+            Create coach account
+          </Button>
+          <Button tone="ghost" href="/staff-activate">
+            Activate staff invite
+          </Button>
+        </View>
+      )}
+      <SupportLink subject="Kevrando sign-in support">Can’t sign in? Email support</SupportLink>
+    </FormFrame>
+  );
+}
+
+const styles = StyleSheet.create({ entries: { gap: spacing.md } });

@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Icon, type IconName } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+type SubmitButtonProps = {
+  label: string;
+  /** Shown while it runs. */
+  busyLabel?: string;
+  isBusy?: boolean;
+  icon?: IconName;
+  accessibilityLabel?: string;
+  onPress: () => void;
+};
+
+export const SubmitButton = ({
+  label,
+  busyLabel = label,
+  isBusy = false,
+  icon = 'arrow-right',
+  accessibilityLabel,
+  onPress,
+}: SubmitButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={accessibilityLabel}
+    aria-busy={isBusy}
+    disabled={isBusy}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, isBusy && styles.busy]}
+  >
+    <Text numberOfLines={1} style={styles.label}>
+      {isBusy ? busyLabel : label}
+    </Text>
+    <Icon name={icon} size={20} color={colors.black} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 56,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.sm,
+    backgroundColor: colors.lime,
+  },
+  pressed: { opacity: 0.78 },
+  busy: { opacity: 0.55 },
+  label: { flexShrink: 1, color: colors.black, fontFamily: fonts.heading, fontSize: 14, letterSpacing: 1.5 },
+});

@@ -1,0 +1,29 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { supportEmailUrl } from '@/core/domain/support';
+import { openLink } from '@/platform/links';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+type SupportLinkProps = { subject: string; children: string };
+
+/** Does nothing on a phone without a mail app. */
+export const SupportLink = ({ subject, children }: SupportLinkProps) => (
+  <Pressable
+    role="link"
+    aria-label="Email Kevrando Support"
+    hitSlop={8}
+    onPress={() => openLink(supportEmailUrl(subject)).catch(() => undefined)}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+  >
+    <Icon name="email-outline" size={17} color={colors.muted} />
+    <Text style={styles.text}>{children}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: spacing.sm, minHeight: 32 },
+  pressed: { opacity: 0.78 },
+  text: { color: colors.muted, fontFamily: fonts.body, fontSize: 13 },
+});

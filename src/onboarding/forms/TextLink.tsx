@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { Text } from '@/ui/Text';
+import { colors, fonts } from '@/ui/theme';
+
+type TextLinkProps = {
+  /** What stands before it in the same line. */
+  lead?: string;
+  children: string;
+  onPress: () => void;
+};
+
+export const TextLink = ({ lead, children, onPress }: TextLinkProps) => (
+  <Text style={styles.line}>
+    {lead && `${lead} `}
+    <Text role="link" onPress={onPress} style={styles.link}>
+      {children}
+    </Text>
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  line: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 14, lineHeight: 22, textAlign: 'center' },
+  link: { color: colors.lime, fontFamily: fonts.heading },
+});

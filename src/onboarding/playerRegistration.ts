@@ -1,0 +1,34 @@
+import { type PlayerGender } from '@/core/api/records/player';
+import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
+
+import { validateDateOfBirth } from './dateOfBirth';
+import { CONSENT_MISSING } from './forms/LegalConsentRow';
+
+export type PlayerRegistration = {
+  fullName: string;
+  email: string;
+  phone: string;
+  dateOfBirth: string;
+  password: string;
+  confirmation: string;
+};
+
+export function playerRegistrationComplaint(
+  { fullName, email, phone, dateOfBirth, password, confirmation }: PlayerRegistration,
+  gender: PlayerGender | undefined,
+  hasConsented: boolean,
+) {
+  const isComplete = [fullName, email, phone, dateOfBirth].every((text) => text.trim()) && gender;
+  if (!isComplete || password.length < 8) {
+    return 'Enter your name, email, mobile number, gender, date of birth, and an 8 character password.';
+  }
+  if (password !== confirmation) return 'Password and confirm password must match.';
+  if (!hasConsented) return CONSENT_MISSING;
+  if (!normalizeEmail(email)) return 'Enter a valid email address.';
+  if (!normalizeIndianMobile(phone)) return 'Enter a valid Indian mobile number.';
+  const { age = 0, isValid, message } = validateDateOfBirth(dateOfBirth);
+  if (!isValid) return message;
+  return age < 18
+    ? 'Independent player accounts are available only to players aged 18 or older. Ask a parent or guardian to create an account and add you as a linked minor.'
+    : undefined;
+}

@@ -1,0 +1,61 @@
+import { type Href } from 'expo-router';
+
+import { type AcademyMembership } from '@/core/api/records/staff';
+import { type AppVariant } from '@/core/buildConfig';
+import { type RouteParam, singleParam } from '@/core/navigation/routeHelpers';
+import { type AuthSession } from '@/core/session/authSession';
+
+/** What a flow that stopped for a login needs to go on. */
+export type Resumption = Partial<Record<'returnTo' | 'inviteToken' | 'transferId' | 'preferredAcademyId', string>>;
+
+const filled = (value: RouteParam) => singleParam(value)?.trim() || undefined;
+
+/** A parameter that is blank or given more than once counts as absent. */
+export function readResumption(params: Record<string, RouteParam>): Resumption {
+  return {
+    returnTo: singleParam(params.returnTo),
+    inviteToken: filled(params.inviteToken),
+    transferId: filled(params.transferId),
+    preferredAcademyId: filled(params.preferredAcademyId),
+  };
+}
+
+type Means = {
+  edition: AppVariant;
+  listMyAcademies: (accessToken: string) => Promise<AcademyMembership[]>;
+  setActiveAcademy: (membership: AcademyMembership) => Promise<void>;
+};
+
+/** Goes on with the flow that stopped for the login, or begins where the role says. */
+export async function routeAfterSignIn(
+  session: AuthSession,
+  { returnTo, inviteToken: token, transferId, preferredAcademyId }: Resumption,
+  { edition, listMyAcademies, setActiveAcademy }: Means,
+): Promise<Href> {
+  if (edition === 'player') {
+    const isClaim = returnTo === 'adult-account-claim' && token;
+    return isClaim ? { pathname: '/adult-account-claim', params: { token } } : '/(player)/home';
+  }
+
+  if (returnTo === 'ownership-transfer' && (transferId || token)) {
+    return { pathname: '/ownership-transfer', params: transferId ? { transferId } : { token } };
+  }
+  if (preferredAcademyId) {
+    const preferred = (await listMyAcademies(session.accessToken)).find(
+      ({ academy_id, staff_status }) => academy_id === preferredAcademyId && staff_status === 'active',
+    );
+    if (preferred) {
+      await setActiveAcademy(preferred);
+      return academyRoute(preferred.onboarding_status === 'approved');
+    }
+  }
+  if (returnTo === 'staff-activate' && token) return { pathname: '/staff-activate', params: { token } };
+  if (session.academyId) {
+    const isActive = (session.academyStaffStatus ?? 'active') === 'active';
+    return academyRoute(isActive && session.academyOnboardingStatus === 'approved');
+  }
+  if (session.primaryRole === 'coach') return '/(coach)/home';
+  return session.formerAcademyOwner ? '/account-settings' : '/register';
+}
+
+const academyRoute = (isOpen: boolean) => (isOpen ? '/(coach)/home' : '/academy-under-review');

@@ -1,0 +1,153 @@
+import { type ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+
+import { BodyText } from './BodyText';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { colors, fonts, spacing } from './theme';
+
+type ConfirmationDialogProps = {
+  visible: boolean;
+  title: string;
+  /** One or two sentences that explain the question. */
+  children?: ReactNode;
+  /** Also says what runs while the dialog stays up, as "Removing". */
+  confirmLabel: string;
+  cancelLabel?: string;
+  destructive?: boolean;
+  cancelDestructive?: boolean;
+  confirmTone?: 'filled' | 'outline';
+  showCloseButton?: boolean;
+  /** The dialog never hides itself, and takes every press. */
+  onConfirm: () => void;
+  onCancel: () => void;
+  /** The close button, a press outside and the phone's back action, where they do something else than `onCancel`. */
+  onClose?: () => void;
+};
+
+export function ConfirmationDialog({
+  visible,
+  title,
+  children,
+  confirmLabel,
+  cancelLabel = 'Cancel',
+  destructive,
+  cancelDestructive,
+  confirmTone = 'filled',
+  showCloseButton,
+  onConfirm,
+  onCancel,
+  onClose = onCancel,
+}: ConfirmationDialogProps) {
+  const { box, color } = confirmLooks[destructive ? 'destructive' : confirmTone];
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={onClose}
+    >
+      <View style={styles.overlay}>
+        <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
+        <View role="alertdialog" aria-label={title} style={styles.card}>
+          <View style={styles.header}>
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+            {showCloseButton && (
+              <Pressable role="button" aria-label="Close dialog" hitSlop={10} onPress={onClose} style={styles.close}>
+                <Icon name="close" size={20} color={colors.textSoft} />
+              </Pressable>
+            )}
+          </View>
+          <View style={styles.body}>
+            {typeof children === 'string' ? <BodyText style={styles.text}>{children}</BodyText> : children}
+          </View>
+          <View style={styles.actions}>
+            <Pressable
+              role="button"
+              onPress={onCancel}
+              style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
+            >
+              <Text style={[styles.label, cancelDestructive && styles.danger]}>{cancelLabel}</Text>
+            </Pressable>
+            <Pressable
+              role="button"
+              onPress={onConfirm}
+              style={({ pressed }) => [styles.confirm, box, pressed && styles.pressed]}
+            >
+              <Text style={[styles.label, { color }]}>{confirmLabel}</Text>
+            </Pressable>
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const confirmLooks = {
+  filled: { box: { backgroundColor: colors.lime }, color: colors.limeMuted },
+  outline: { box: { borderWidth: 1.5, borderColor: colors.lime }, color: colors.lime },
+  destructive: { box: { borderWidth: 1.5, borderColor: colors.danger }, color: colors.danger },
+};
+
+const styles = StyleSheet.create({
+  overlay: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
+    backgroundColor: '#000000B8',
+  },
+  card: {
+    gap: spacing.lg,
+    width: '100%',
+    maxWidth: 360,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.xl,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: 8,
+    backgroundColor: `${colors.surface}FA`,
+  },
+  header: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
+  title: {
+    flex: 1,
+    color: colors.text,
+    fontFamily: fonts.heading,
+    fontSize: 20,
+    lineHeight: 24,
+    letterSpacing: -0.4,
+    textTransform: 'uppercase',
+  },
+  close: { alignItems: 'center', justifyContent: 'center', width: 28, height: 28, marginTop: -4, marginRight: -4 },
+  body: { justifyContent: 'center', minHeight: 42 },
+  text: { fontSize: 14, lineHeight: 21 },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.md,
+  },
+  cancel: { alignItems: 'center', justifyContent: 'center', minWidth: 92, minHeight: 42 },
+  confirm: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 132,
+    minHeight: 44,
+    paddingHorizontal: spacing.lg,
+    borderRadius: 6,
+  },
+  pressed: { opacity: 0.78 },
+  label: {
+    color: colors.textSoft,
+    fontFamily: fonts.body,
+    fontSize: 12,
+    letterSpacing: 1.8,
+    textTransform: 'uppercase',
+  },
+  danger: { color: colors.danger },
+});

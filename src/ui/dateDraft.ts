@@ -1,0 +1,29 @@
+import { parseIsoDate, startOfDay, toIsoDate } from '@/core/calendar';
+
+/** What has been typed of a date: the digits of "DDMMYYYY", as far as they have come. */
+
+export const digitsOf = (text: string) => text.replaceAll(/\D/g, '').slice(0, 8);
+
+export const draftFrom = (value: string) => {
+  const date = parseIsoDate(value);
+  return date ? toIsoDate(date).split('-').toReversed().join('') : '';
+};
+
+/** "12 / 05 / 2024" */
+export const displayDraft = (digits: string) =>
+  [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4)].filter(Boolean).join(' / ');
+
+export type DateRefusal = 'invalid' | 'beforeMin' | 'afterMax';
+
+type Bounds = { minDate?: Date; maxDate?: Date };
+
+/** The date in wire form, or why it is refused; neither while digits are missing. */
+export function judgeDraft(digits: string, { minDate, maxDate }: Bounds): { value?: string; refusal?: DateRefusal } {
+  if (digits.length < 8) return {};
+  const value = `${digits.slice(4)}-${digits.slice(2, 4)}-${digits.slice(0, 2)}`;
+  const date = parseIsoDate(value);
+  if (!date) return { refusal: 'invalid' };
+  if (minDate && date < startOfDay(minDate)) return { refusal: 'beforeMin' };
+  if (maxDate && date > startOfDay(maxDate)) return { refusal: 'afterMax' };
+  return { value };
+}

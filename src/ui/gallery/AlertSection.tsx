@@ -1,0 +1,18 @@
+import { Button } from '@/ui/Button';
+
+import { Sample } from './Sample';
+import { type SectionProps } from './sections';
+
+const long =
+  'The tournament could not be published: the registration closes before it opens, and the venue has no address yet.';
+
+export const AlertSection = ({ alert }: SectionProps) => (
+  <Sample name="It slides in from the top, and leaves by itself or when it is swiped up">
+    <Button tone="ghost" onPress={() => alert.show('Attendance saved.')}>
+      Success
+    </Button>
+    <Button tone="ghost" onPress={() => alert.showError(long, { duration: 6000 })}>
+      Error, for six seconds
+    </Button>
+  </Sample>
+);

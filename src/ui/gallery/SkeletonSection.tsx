@@ -1,0 +1,12 @@
+import { LoadingSkeleton } from '@/ui/LoadingSkeleton';
+
+import { Sample } from './Sample';
+
+const variants = ['list', 'cards', 'dashboard', 'profile', 'form', 'detail'] as const;
+
+export const SkeletonSection = () =>
+  variants.map((variant) => (
+    <Sample key={variant} name={variant}>
+      <LoadingSkeleton variant={variant} count={2} />
+    </Sample>
+  ));

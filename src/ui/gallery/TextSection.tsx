@@ -1,0 +1,15 @@
+import { BodyText } from '@/ui/BodyText';
+import { DisplayText } from '@/ui/DisplayText';
+import { HeadingText } from '@/ui/HeadingText';
+import { LabelText } from '@/ui/LabelText';
+
+import { Sample } from './Sample';
+
+export const TextSection = () => (
+  <Sample name="Display, heading, body, label">
+    <DisplayText>Train with the best</DisplayText>
+    <HeadingText>Under 12, evening</HeadingText>
+    <BodyText>Football under floodlights for children from six and for grown-ups who never stopped.</BodyText>
+    <LabelText>Next session</LabelText>
+  </Sample>
+);
