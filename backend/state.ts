@@ -6,6 +6,7 @@ import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
 import { type StoredFile } from './domain/files';
 import { type Login } from './domain/logins';
+import { type PasswordReset } from './domain/passwordResets';
 import { type PlanRecord } from './domain/plans';
 import { type Player } from './domain/players';
 import { type RatingRecord } from './domain/ratings';
@@ -22,6 +23,7 @@ export const createState = (clock: Clock) => ({
 
   logins: [] as Login[],
   tokens: [] as TokenPair[],
+  passwordResets: [] as PasswordReset[],
   devices: [] as Device[],
   players: [] as Player[],
   academies: [] as AcademyRecord[],

@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { keepFile } from '@backend/domain/files';
 import { accountOf, loginWith, register } from '@backend/domain/logins';
+import { confirmPasswordReset, findPasswordReset, requestPasswordReset } from '@backend/domain/passwordResets';
 import { becomeCoach } from '@backend/domain/staff';
 import { renew, signIn, signOut } from '@backend/domain/tokens';
 import { anyone, signedIn } from '@backend/http/operation';
@@ -38,6 +39,17 @@ export const authApi = [
     'POST /auth/login',
     { body: { identifier: z.string(), password: z.string() } },
     ({ state, body: { identifier, password } }) => signIn(state, loginWith(state, identifier, password)),
+  ),
+  anyone('POST /auth/password-reset/request', { body: { identifier: email } }, ({ state, body }) =>
+    requestPasswordReset(state, body.identifier),
+  ),
+  anyone('POST /auth/password-reset/verify', { body: { token: z.string() } }, ({ state, body }) => ({
+    valid: Boolean(findPasswordReset(state, body.token)),
+  })),
+  anyone(
+    'POST /auth/password-reset/confirm',
+    { body: { token: z.string(), new_password: z.string() } },
+    ({ state, body }) => confirmPasswordReset(state, body.token, body.new_password),
   ),
   anyone('POST /auth/refresh', { body: refreshToken }, ({ state, body }) => renew(state, body.refresh_token)),
   anyone('POST /auth/logout', { body: refreshToken }, ({ state, body }) => signOut(state, body.refresh_token)),

@@ -1,9 +1,24 @@
+import { z } from 'zod';
+
 import { historyOf } from '@backend/domain/enrollments';
-import { playersOf } from '@backend/domain/players';
+import { createPlayer, playersOf } from '@backend/domain/players';
 import { signedIn } from '@backend/http/operation';
+
+import { day, filledText } from './fields';
 
 export const playerApi = [
   signedIn('GET /players/me', {}, ({ state, login }) => playersOf(state, login)),
+  signedIn(
+    'POST /players',
+    {
+      body: {
+        full_name: filledText('Enter the player’s full name.'),
+        date_of_birth: day,
+        gender: z.enum(['male', 'female', 'other', 'prefer_not_to_say']),
+      },
+    },
+    ({ state, login, body }) => createPlayer(state, login, body),
+  ),
   signedIn('GET /players/:playerId/history', {}, ({ state, login, params }) =>
     historyOf(state, login, params.playerId),
   ),

@@ -1,4 +1,6 @@
-import { type PlayerProfile } from '@/core/api/records/player';
+import { randomUUID } from 'node:crypto';
+
+import { type NewPlayer, type PlayerProfile } from '@/core/api/records/player';
 import { Refusal } from '@backend/http/refusal';
 import { type State } from '@backend/state';
 
@@ -15,6 +17,21 @@ const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) => login_id 
 
 export const playersOf = (state: State, login: Login) =>
   state.players.filter((player) => actsFor(login, player)).map((player) => profileFor(state, login, player));
+
+/** A player's first profile is the own one; all others are of people for whom the login acts. */
+export function createPlayer(state: State, login: Login, details: NewPlayer) {
+  const isSelf = login.primary_role === 'player' && !state.players.some(({ login_id }) => login_id === login.id);
+  const player: Player = {
+    id: randomUUID(),
+    ...details,
+    email: isSelf ? login.email : null,
+    phone: isSelf ? login.phone : null,
+    login_id: isSelf ? login.id : null,
+    guardian_ids: isSelf ? [] : [login.id],
+  };
+  state.players.push(player);
+  return profileFor(state, login, player);
+}
 
 /** A player for whom the login may act. */
 export function ownPlayer(state: State, login: Login, playerId: string) {

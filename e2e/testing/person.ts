@@ -6,7 +6,8 @@ export const personAt = (page: Page) => {
   return {
     page,
     press: (name: string | RegExp) => page.getByRole('button', { name }).click(),
-    fill: (label: string, value: string) => page.getByLabel(label, { exact: true }).fill(value),
+    fill: (label: string, value: string) =>
+      page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(value),
     sees: (content: string | RegExp) => text(content).waitFor(),
     seesNo: (content: string | RegExp) => text(content).waitFor({ state: 'hidden' }),
 

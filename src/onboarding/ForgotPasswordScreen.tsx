@@ -7,8 +7,7 @@ import { normalizeEmail } from '@/core/domain/contacts';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
-import { admittedRoute } from '@/core/navigation/access';
-import { navigateBack, singleParam } from '@/core/navigation/routeHelpers';
+import { navigateBack, openRoute, popToRoute, singleParam } from '@/core/navigation/routeHelpers';
 import { BodyText } from '@/ui/BodyText';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
@@ -147,11 +146,11 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
             label="BACK TO LOGIN"
             accessibilityLabel="Back to login"
             icon="login"
-            onPress={() => router.replace(admittedRoute('/sign-in'))}
+            onPress={() => popToRoute(router, '/sign-in')}
           />
         </FormCard>
       ) : (
-        <TextLink lead="Remembered it?" onPress={() => router.navigate(admittedRoute('/sign-in'))}>
+        <TextLink lead="Remembered it?" onPress={() => openRoute(router, '/sign-in')}>
           Login
         </TextLink>
       )}

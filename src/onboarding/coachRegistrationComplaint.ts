@@ -1,6 +1,6 @@
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 
-import { CONSENT_MISSING } from './forms/LegalConsentRow';
+import { CONSENT_MISSING } from './newLogin';
 
 type CoachRegistration = { fullName: string; email: string; phone: string; password: string; confirmation: string };
 

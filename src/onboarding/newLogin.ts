@@ -2,6 +2,8 @@ import { type RegistrationRequest } from '@/core/api/records/account';
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 import { PRIVACY_NOTICE_VERSION, TERMS_VERSION } from '@/core/legal';
 
+export const CONSENT_MISSING = 'Accept the Terms & Conditions and acknowledge the Privacy Notice to continue.';
+
 type Typed = { fullName: string; email: string; phone: string; password: string };
 
 /** What a form sends once its checks have passed, the consent among them. */

@@ -2,7 +2,7 @@ import { type PlayerGender } from '@/core/api/records/player';
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 
 import { validateDateOfBirth } from './dateOfBirth';
-import { CONSENT_MISSING } from './forms/LegalConsentRow';
+import { CONSENT_MISSING } from './newLogin';
 
 export type PlayerRegistration = {
   fullName: string;

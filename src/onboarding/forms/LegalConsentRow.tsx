@@ -6,8 +6,6 @@ import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
 
-export const CONSENT_MISSING = 'Accept the Terms & Conditions and acknowledge the Privacy Notice to continue.';
-
 const params = { from: '/register' };
 
 type LegalConsentRowProps = { checked: boolean; onChange: (checked: boolean) => void };
