@@ -14,7 +14,8 @@ const settings = {
   legalOperator: env.LEGAL_OPERATOR ?? 'the Kevrando team',
   legalContact: env.LEGAL_CONTACT ?? 'privacy@example.com',
   mapTileUrl: env.MAP_TILE_URL ?? 'https://tiles.example.com',
-  mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com/search',
+  mapCopyrightUrl: env.MAP_COPYRIGHT_URL ?? 'https://tiles.example.com',
+  mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com',
 };
 
 /** In the app itself, so that the first frame has them: the texts' faces by file name, and the icons. */

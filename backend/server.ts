@@ -33,6 +33,8 @@ export async function startServer({ ports = {}, startsAt }: Options = {}) {
     app.route('/', api);
     app.get('/media/*', serveStatic({ root: import.meta.dirname, onFound: keepForAnHour }));
     app.get('/media/*', (c) => c.notFound());
+    // One place looks like any other.
+    app.get('/map/*', serveStatic({ root: import.meta.dirname, path: 'media/map-tile.png' }));
     app.route('/', pages);
     return app;
   };

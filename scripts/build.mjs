@@ -10,7 +10,7 @@ import { run } from './command.mjs';
 const { getConfig } = await import('expo/config/index.js');
 
 // Who serves a build also answers its requests.
-Object.assign(process.env, { APP_ENVIRONMENT: 'development', API_URL: '/' });
+Object.assign(process.env, { APP_ENVIRONMENT: 'development', API_URL: '/', MAP_TILE_URL: '/map' });
 
 const filesIn = (folder) =>
   readdirSync(folder, { recursive: true, withFileTypes: true })

@@ -1,1 +1,1 @@
-export { AcademyReviewsScreen as default } from '@/discovery/AcademyReviewsScreen';
+export { AcademyReviewsScreen as default } from '@/discovery/reviews/AcademyReviewsScreen';

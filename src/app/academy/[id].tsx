@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AcademyDetailScreen as default } from '@/discovery/academy/AcademyDetailScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PublicBatchCatalogScreen as default } from '@/discovery/batches/PublicBatchCatalogScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PublicBatchDetailScreen as default } from '@/discovery/batches/PublicBatchDetailScreen';

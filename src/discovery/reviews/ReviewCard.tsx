@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { type AcademyRating } from '@/core/api/records/academy';
 import { formatDate } from '@/core/format';
 import { Card } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
 import { ProfileAvatar } from '@/ui/ProfileAvatar';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
+
+import { Stars } from './Stars';
 
 export function ReviewCard({ review }: { review: AcademyRating }) {
   return (
@@ -38,21 +39,6 @@ export function ReviewCard({ review }: { review: AcademyRating }) {
   );
 }
 
-function Stars({ rating }: { rating: number }) {
-  return (
-    <View style={styles.stars} accessible role="img" aria-label={`Rated ${rating} out of 5`}>
-      {[1, 2, 3, 4, 5].map((star) => (
-        <Icon
-          key={star}
-          name={star - 1 < rating ? 'star' : 'star-outline'}
-          size={15}
-          color={star - 1 < rating ? colors.lime : colors.mutedDark}
-        />
-      ))}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
@@ -60,7 +46,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
   name: { flex: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
   date: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 16 },
-  stars: { flexDirection: 'row', gap: 2 },
   plan: { color: colors.limeSoft, fontFamily: fonts.bodyBold, fontSize: 12, lineHeight: 16 },
   comment: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 14, lineHeight: 21 },
   silent: { color: colors.muted },

@@ -1,0 +1,186 @@
+import { type Href, useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+
+import { isUuid } from '@/core/domain/isUuid';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { AppScreen } from '@/ui/AppScreen';
+import { HeadingText } from '@/ui/HeadingText';
+import { Icon } from '@/ui/Icon';
+import { LabelText } from '@/ui/LabelText';
+import { ScreenHeader } from '@/ui/ScreenHeader';
+import { SportSelector } from '@/ui/SportSelector';
+import { StateCard } from '@/ui/StateCard';
+import { colors } from '@/ui/theme';
+
+import { AboutCard } from './AboutCard';
+import { AcademyActionsMenu } from './AcademyActionsMenu';
+import { AcademyHero } from './AcademyHero';
+import { BatchesPreview } from './BatchesPreview';
+import { EnrolBar } from './EnrolBar';
+import { PlanSection } from './PlanSection';
+import { ReviewsPreview } from './ReviewsPreview';
+import { useAcademyProfile } from './useAcademyProfile';
+
+type Params = { id?: string; sport?: string; section?: string; from?: string };
+
+export function AcademyDetailScreen() {
+  const router = useRouter();
+  const { id = '', sport, section, from } = useRouteParams<Params>();
+  const goBack = () => navigateBack(router, from, '/(player)/home');
+
+  // Another academy, or another sport to begin with, is another page.
+  if (isUuid(id)) return <AcademyProfile key={`${id} ${sport}`} {...{ id, sport, section }} onBack={goBack} />;
+  return (
+    <AppScreen>
+      <ScreenHeader embedded title="ACADEMY" onBack={goBack} />
+      <StateCard
+        icon="link-variant-off"
+        title="Invalid academy link"
+        body="Return to search and choose an available academy."
+        actionLabel="Browse academies"
+        actionHref="/search"
+      />
+    </AppScreen>
+  );
+}
+
+type AcademyProfileProps = { id: string; sport?: string; section?: string; onBack: () => void };
+
+function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfileProps) {
+  const router = useRouter();
+  const { session } = useAuth();
+  const academy = useAcademyProfile(id, routeSport);
+  const { view, sport, selectedPlan, rating } = academy;
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const plansScroll = useSectionScroll(section === 'plans' && !academy.isLoading);
+
+  const open = (route: Href) => openRoute(router, route);
+  const from = `/academy/${id}`;
+  const reviewed = { academyId: id, academyName: view.name };
+  const openReviews = () =>
+    open({ pathname: '/academy-reviews', params: { ...reviewed, from, canRate: String(Boolean(rating)), ...rating } });
+  const openRating = () => {
+    const reviews = `/academy-reviews?academyId=${id}&academyName=${encodeURIComponent(view.name)}`;
+    open({ pathname: '/academy-rating', params: { ...reviewed, ...rating, from: reviews } });
+  };
+
+  return (
+    <View style={styles.screen}>
+      <AppScreen
+        scrollViewRef={plansScroll.ref}
+        onRefresh={academy.reload}
+        refreshing={academy.isLoading}
+        contentStyle={selectedPlan && styles.aboveBar}
+      >
+        <ScreenHeader
+          embedded
+          title="ACADEMY"
+          onBack={onBack}
+          rightSlot={
+            <Pressable role="button" aria-label="Open academy actions" hitSlop={8} onPress={() => setIsMenuOpen(true)}>
+              <Icon name="dots-vertical" size={24} color={colors.textSoft} />
+            </Pressable>
+          }
+        />
+        <AcademyHero academy={view} sport={sport ?? view.sport} onOpenReviews={openReviews} />
+        {academy.isLoading && (
+          <StateCard title="Loading academy" body="Fetching the latest academy details and active plans." />
+        )}
+        {academy.error !== undefined && (
+          <StateCard
+            icon="alert-circle-outline"
+            title="Could not load academy"
+            body={academy.error}
+            actionLabel="Try again"
+            onAction={academy.reload}
+          />
+        )}
+        <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
+        <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
+        {academy.sports.length > 1 && (
+          <>
+            <LabelText>CHOOSE SPORT</LabelText>
+            <SportSelector sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
+          </>
+        )}
+        <BatchesPreview
+          key={academy.reloads}
+          sport={sport}
+          {...academy.batches}
+          onOpen={({ id: batchId, sport_type }) =>
+            open({
+              pathname: '/academy/[id]/batch/[batchId]',
+              params: { id, batchId, sport: sport ?? sport_type ?? '', from },
+            })
+          }
+          onViewAll={() => open({ pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '', from } })}
+        />
+        <View onLayout={plansScroll.onLayout}>
+          <HeadingText>Training Plans</HeadingText>
+        </View>
+        {academy.hasLoaded && (
+          <PlanSection
+            plans={academy.plansOfSport}
+            hasPlans={academy.planCount > 0}
+            selectedId={selectedPlan?.id}
+            onSelect={academy.choosePlan}
+          />
+        )}
+      </AppScreen>
+
+      {selectedPlan && academy.playerId && (
+        <EnrolBar
+          plan={selectedPlan}
+          label="Enroll now"
+          href={{
+            pathname: '/review-plan',
+            params: {
+              academyId: id,
+              planId: selectedPlan.id,
+              from: `${from}?sport=${encodeURIComponent(sport ?? '')}`,
+            },
+          }}
+        />
+      )}
+      {selectedPlan && !academy.playerId && (
+        <EnrolBar plan={selectedPlan} label="Sign in to enroll" href={session ? '/add-player' : '/sign-in'} />
+      )}
+      <AcademyActionsMenu
+        visible={isMenuOpen}
+        canRate={Boolean(rating)}
+        onClose={() => setIsMenuOpen(false)}
+        onViewReviews={openReviews}
+        onRate={openRating}
+      />
+    </View>
+  );
+}
+
+/** Scrolls to a part of the content, shortly after what stands above it has come. */
+function useSectionScroll(isWanted: boolean) {
+  const ref = useRef<ScrollView>(null);
+  const top = useRef(0);
+
+  useEffect(() => {
+    if (!isWanted) return undefined;
+    const scroll = () => ref.current?.scrollTo({ y: Math.max(0, top.current - 12), animated: true });
+    const timer = setTimeout(scroll, 120);
+    return () => clearTimeout(timer);
+  }, [isWanted]);
+
+  return {
+    ref,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      top.current = nativeEvent.layout.y;
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // The last card can be scrolled clear of the bar.
+  aboveBar: { paddingBottom: 152 + 124 },
+});

@@ -1,0 +1,94 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+
+import { type AcademyView } from '@/core/domain/academyViews';
+import { getAcademyBackgroundSource } from '@/ui/brandImages';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { heroLocation } from './academyProfile';
+
+type AcademyHeroProps = { academy: AcademyView; sport: string; onOpenReviews: () => void };
+
+export const AcademyHero = ({ academy, sport, onOpenReviews }: AcademyHeroProps) => (
+  <ImageBackground
+    source={getAcademyBackgroundSource(academy.imageUrl)}
+    style={styles.hero}
+    imageStyle={styles.picture}
+  >
+    <LinearGradient colors={['#03060433', '#030604E6']} style={StyleSheet.absoluteFill} />
+    <View style={styles.texts}>
+      <View style={styles.pill}>
+        <Text style={styles.sport}>{sport}</Text>
+      </View>
+      <Text role="heading" numberOfLines={3} style={styles.name}>
+        {academy.name}
+      </Text>
+      <View style={styles.place}>
+        <Icon name="map-marker" size={15} color={colors.lime} />
+        <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.location}>
+          {heroLocation(academy)}
+        </Text>
+      </View>
+    </View>
+    <Pressable
+      role="button"
+      aria-label="View academy reviews"
+      onPress={onOpenReviews}
+      style={({ pressed }) => [styles.rating, pressed && styles.pressed]}
+    >
+      <View style={styles.figure}>
+        <Icon name="star" size={17} color={colors.lime} />
+        <Text style={styles.mean}>{academy.rating}</Text>
+      </View>
+      <Text style={styles.caption}>RATING</Text>
+    </Pressable>
+  </ImageBackground>
+);
+
+const styles = StyleSheet.create({
+  hero: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: spacing.md,
+    minHeight: 250,
+    padding: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: colors.card,
+    overflow: 'hidden',
+  },
+  picture: { width: '100%', height: '100%' },
+  texts: { flex: 1, alignItems: 'flex-start', gap: spacing.sm },
+  pill: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: 999, backgroundColor: colors.lime },
+  sport: {
+    color: colors.black,
+    fontFamily: fonts.heading,
+    fontSize: 11,
+    letterSpacing: 0.8,
+    textTransform: 'uppercase',
+  },
+  name: {
+    color: colors.text,
+    fontFamily: fonts.display,
+    fontSize: 25,
+    lineHeight: 30,
+    letterSpacing: -0.4,
+    textTransform: 'uppercase',
+  },
+  place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '100%' },
+  location: { flexShrink: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+  rating: {
+    alignItems: 'center',
+    gap: 2,
+    padding: spacing.md,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: radius.md,
+    backgroundColor: '#08100DCC',
+  },
+  pressed: { opacity: 0.78 },
+  figure: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  mean: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
+  caption: { color: colors.muted, fontFamily: fonts.bodyBold, fontSize: 9, letterSpacing: 1.4 },
+});

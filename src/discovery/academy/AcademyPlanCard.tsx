@@ -1,0 +1,137 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { type PlanView } from '@/core/domain/academyViews';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { getPlanFeatures, getTierLabel } from './planTexts';
+
+type AcademyPlanCardProps = {
+  plan: PlanView;
+  selected: boolean;
+  /** An active batch makes the plan worth buying. */
+  available: boolean;
+  onSelect: () => void;
+};
+
+export const AcademyPlanCard = ({ plan, selected, available, onSelect }: AcademyPlanCardProps) => (
+  <Pressable
+    role="button"
+    aria-selected={selected}
+    disabled={!available}
+    onPress={onSelect}
+    style={[styles.card, selected && styles.selected, !available && styles.unavailable]}
+  >
+    {plan.tier && (
+      <View style={styles.badge}>
+        <Text style={styles.tier}>{getTierLabel(plan.tier)}</Text>
+      </View>
+    )}
+    <Text style={[styles.name, plan.tier && styles.besideBadge]}>{plan.name}</Text>
+    <Text style={styles.meta}>{`${plan.sport} · Valid for ${plan.validity}`}</Text>
+    <Text style={styles.price}>
+      {plan.price}
+      <Text style={styles.sessions}>{` / ${plan.sessionCount} Sessions`}</Text>
+    </Text>
+    <View style={styles.features}>
+      {getPlanFeatures(plan).map((feature) => (
+        <View key={feature} style={styles.line}>
+          <Icon name="check-circle-outline" size={17} color={colors.lime} />
+          <Text style={styles.feature}>{feature}</Text>
+        </View>
+      ))}
+    </View>
+    <PlanStatus selected={selected} available={available} />
+  </Pressable>
+);
+
+function PlanStatus({ selected, available }: { selected: boolean; available: boolean }) {
+  if (!available) {
+    return (
+      <View style={styles.status}>
+        <Icon name="lock-outline" size={18} color={colors.warning} />
+        <Text style={[styles.state, styles.warning]}>Enrollment unavailable</Text>
+      </View>
+    );
+  }
+  if (selected) {
+    return (
+      <View style={styles.status}>
+        <Icon name="check-circle" size={18} color={colors.lime} />
+        <Text style={styles.state}>Selected plan</Text>
+      </View>
+    );
+  }
+  // The whole card is the button.
+  return (
+    <View style={[styles.status, styles.select]}>
+      <Text style={styles.selectLabel}>Select plan</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing.sm,
+    padding: spacing.lg,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.md,
+    backgroundColor: colors.card,
+  },
+  selected: {
+    borderColor: '#4EFF12A6',
+    backgroundColor: colors.surfaceSoft,
+    boxShadow: '0 0 22px #4EFF1233',
+  },
+  unavailable: { borderColor: '#FFCA5C59', backgroundColor: colors.backgroundRaised },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    paddingHorizontal: spacing.md,
+    paddingVertical: 6,
+    borderTopRightRadius: radius.md - 1,
+    borderBottomLeftRadius: radius.md,
+    backgroundColor: colors.limeMuted,
+  },
+  tier: {
+    color: colors.lime,
+    fontFamily: fonts.heading,
+    fontSize: 10,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+  },
+  name: { color: colors.text, fontFamily: fonts.heading, fontSize: 18, lineHeight: 23 },
+  besideBadge: { marginRight: 84 },
+  meta: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+  price: { color: colors.lime, fontFamily: fonts.display, fontSize: 24, lineHeight: 30 },
+  sessions: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13 },
+  features: {
+    gap: spacing.sm,
+    paddingTop: spacing.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  feature: { flex: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+  status: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 44,
+    marginTop: spacing.xs,
+  },
+  state: { color: colors.lime, fontFamily: fonts.heading, fontSize: 14 },
+  warning: { color: colors.warning },
+  select: { borderWidth: 1.5, borderColor: colors.lime, borderRadius: 8 },
+  selectLabel: {
+    color: colors.text,
+    fontFamily: fonts.body,
+    fontSize: 13,
+    letterSpacing: 1.5,
+    textTransform: 'uppercase',
+  },
+});

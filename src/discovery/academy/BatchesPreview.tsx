@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+
+import { type PublicBatch } from '@/core/api/records/academy';
+import { formatBatchTime } from '@/core/domain/batchTexts';
+import { Card } from '@/ui/Card';
+import { HeadingText } from '@/ui/HeadingText';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+import { CardLink } from './CardLink';
+
+type BatchesPreviewProps = {
+  sport?: string;
+  items: PublicBatch[];
+  total: number;
+  isLoading: boolean;
+  error?: string;
+  onOpen: (batch: PublicBatch) => void;
+  onViewAll: () => void;
+};
+
+/** Collapsed until the user wants to see the batches. */
+export function BatchesPreview({ sport = '', items, total, isLoading, error, onOpen, onViewAll }: BatchesPreviewProps) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const toggle = () => {
+    LayoutAnimation.configureNext(LayoutAnimation.create(220, 'easeInEaseOut', 'opacity'));
+    setIsExpanded(!isExpanded);
+  };
+  const message = isLoading
+    ? 'Loading batches…'
+    : (error ?? (items.length === 0 ? `No ${sport} batches available yet.` : undefined));
+
+  return (
+    <Card style={styles.card}>
+      <Pressable
+        role="button"
+        aria-label={`${isExpanded ? 'Collapse' : 'Expand'} available batches`}
+        aria-expanded={isExpanded}
+        onPress={toggle}
+        style={styles.header}
+      >
+        <Icon name="calendar-clock-outline" size={20} color={colors.lime} />
+        <HeadingText style={styles.title}>Available Batches</HeadingText>
+        <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
+      </Pressable>
+      {isExpanded && message && (
+        <Text style={[styles.message, !isLoading && error !== undefined && styles.warning]}>{message}</Text>
+      )}
+      {isExpanded &&
+        !message &&
+        items.slice(0, 3).map((batch) => (
+          <Pressable
+            key={batch.id}
+            role="button"
+            aria-label={`View ${batch.name} batch details`}
+            onPress={() => onOpen(batch)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <View style={styles.texts}>
+              <Text numberOfLines={2} style={styles.name}>
+                {batch.name}
+              </Text>
+              <Text style={styles.time}>{formatBatchTime(batch)}</Text>
+            </View>
+            <Icon name="chevron-right" size={20} color={colors.muted} />
+          </Pressable>
+        ))}
+      {isExpanded && !isLoading && error === undefined && total > 0 && (
+        <CardLink onPress={onViewAll}>VIEW ALL BATCHES</CardLink>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 0, paddingVertical: spacing.sm },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 44 },
+  title: { flex: 1, fontSize: 17, lineHeight: 22 },
+  message: { paddingVertical: spacing.md, color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
+  warning: { color: colors.warning },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 56,
+    paddingVertical: spacing.sm,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
+  pressed: { opacity: 0.78 },
+  texts: { flex: 1, gap: 2 },
+  name: { color: colors.text, fontFamily: fonts.bodyBold, fontSize: 14, lineHeight: 19 },
+  time: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+});

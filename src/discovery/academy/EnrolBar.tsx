@@ -1,0 +1,78 @@
+import { type Href, useRouter } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { type PlanView } from '@/core/domain/academyViews';
+import { Icon } from '@/ui/Icon';
+import { LabelText } from '@/ui/LabelText';
+import { SafeAreaBottomBar } from '@/ui/SafeAreaBottomBar';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, screen, spacing } from '@/ui/theme';
+
+type EnrolBarProps = { plan: PlanView; label: string; href: Href };
+
+export function EnrolBar({ plan, label, href }: EnrolBarProps) {
+  const router = useRouter();
+  return (
+    <SafeAreaBottomBar style={styles.bar}>
+      <View style={styles.content}>
+        <View style={styles.texts}>
+          <LabelText style={styles.caption}>Selected plan</LabelText>
+          <Text numberOfLines={1} style={styles.price}>
+            {plan.price}
+            <Text style={styles.sessions}>{` / ${plan.sessionCount} Sessions`}</Text>
+          </Text>
+        </View>
+        <Pressable
+          role="button"
+          onPress={() => openRoute(router, href)}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <Icon name="lightning-bolt-outline" size={19} color={colors.black} />
+          <Text style={styles.label}>{label}</Text>
+        </Pressable>
+      </View>
+    </SafeAreaBottomBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    padding: spacing.lg,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+    backgroundColor: colors.backgroundRaised,
+  },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    width: '100%',
+    maxWidth: screen.maxWidth,
+    alignSelf: 'center',
+  },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  caption: { color: colors.muted },
+  price: { color: colors.text, fontFamily: fonts.heading, fontSize: 18, lineHeight: 23 },
+  sessions: { color: colors.muted, fontFamily: fonts.body, fontSize: 12 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 52,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.sm,
+    backgroundColor: colors.lime,
+  },
+  pressed: { opacity: 0.82 },
+  label: {
+    color: colors.black,
+    fontFamily: fonts.heading,
+    fontSize: 13,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+  },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type AcademyRating } from '@/core/api/records/academy';
+import { Stars } from '@/discovery/reviews/Stars';
+import { ProfileAvatar } from '@/ui/ProfileAvatar';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { CardLink } from './CardLink';
+import { SectionCard } from './SectionCard';
+
+export const ReviewsPreview = ({ ratings, onViewAll }: { ratings: AcademyRating[]; onViewAll: () => void }) => (
+  <SectionCard icon="star-outline" title="Reviews">
+    {ratings.length === 0 && <EmptyReviewsPreview />}
+    {ratings.map((rating) => (
+      <ReviewSnippet key={rating.id} rating={rating} />
+    ))}
+    {ratings.length > 0 && <CardLink onPress={onViewAll}>VIEW ALL REVIEWS</CardLink>}
+  </SectionCard>
+);
+
+const ReviewSnippet = ({ rating }: { rating: AcademyRating }) => (
+  <View style={styles.snippet}>
+    <ProfileAvatar
+      size={40}
+      name={rating.player_name}
+      profileImageUrl={rating.player_profile_image_url}
+      playerId={rating.player_id}
+      containerStyle={styles.avatar}
+    />
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.name}>
+          {rating.player_name}
+        </Text>
+        <Stars rating={rating.rating} size={13} />
+      </View>
+      {rating.comment ? <Text style={styles.comment}>{rating.comment}</Text> : null}
+    </View>
+  </View>
+);
+
+const EmptyReviewsPreview = () => (
+  <View>
+    <Text style={styles.name}>No reviews yet</Text>
+    <Text style={styles.comment}>Player feedback will appear here after this academy receives reviews.</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  snippet: { flexDirection: 'row', gap: spacing.md },
+  avatar: { borderRadius: radius.sm },
+  texts: { flex: 1, gap: spacing.xs },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  name: { flexShrink: 1, flexGrow: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
+  comment: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
+});

@@ -1,0 +1,77 @@
+import { type Academy } from '@/core/api/records/academy';
+import { type EnrollmentStatus } from '@/core/api/records/operations';
+import { type PlayerHistory } from '@/core/api/records/player';
+import { academyFromApi, type AcademyView, type PlanView } from '@/core/domain/academyViews';
+import { sportKey, sports, splitSports } from '@/core/domain/sports';
+
+/** What stands in the academy's place until it is loaded. */
+const academyPlaceholder = (id: string): AcademyView => ({
+  id,
+  name: 'Kevrando academy',
+  sport: 'Academy',
+  city: 'Kevrando network',
+  distance: 'Nearby',
+  rating: '-',
+  live: false,
+  description: 'Academy details are loading from Kevrando.',
+  highlights: ['Approved academy', 'Online plan booking', 'Session tracking enabled'],
+});
+
+export const academyViewOf = (academy: Academy | undefined, id: string) =>
+  academy ? academyFromApi(academy) : academyPlaceholder(id);
+
+/** The sports that the texts name, each once, as it is written first. */
+export function uniqueSports(texts: (string | null | undefined)[]) {
+  const found = new Map<string, string>();
+  for (const sport of texts.flatMap(splitSports)) if (!found.has(sportKey(sport))) found.set(sportKey(sport), sport);
+  return [...found.values()];
+}
+
+/** The chosen sport as it came, while the academy offers it; else the academy's first. */
+export const selectSport = (offered: string[], chosen?: string) =>
+  chosen && offered.some((sport) => sportKey(sport) === sportKey(chosen)) ? chosen : offered[0];
+
+/** The academy's own words, without what the rest of the screen says already. */
+export function getPublicAcademyDescription({ name, description }: AcademyView, offered: string) {
+  const lines = description
+    .split('\n')
+    .map((line) => line.trim())
+    .filter((line) => line && !/^(license|registration|sports offered)/i.test(line))
+    .filter((line) => !isSportListLine(line) && line.toLowerCase() !== offered.toLowerCase());
+  return (
+    lines.join('\n') ||
+    `${name} offers ${offered.toLowerCase()} training with Kevrando plan booking and session tracking.`
+  );
+}
+
+const sportNames: string[] = sports.map(({ name }) => name.toLowerCase());
+
+function isSportListLine(line: string) {
+  const pieces = splitSports(line.toLowerCase());
+  return pieces.length > 0 && pieces.every((piece) => sportNames.includes(piece));
+}
+
+export function getAcademyVenueLabel({ distance, city }: AcademyView) {
+  const unknown = ['', 'Nearby', 'Location unavailable', 'Academy venue'];
+  const known = [distance, city].map((place) => place.trim()).filter((place) => !unknown.includes(place));
+  return [...new Set(known)].join(', ') || 'Location unavailable';
+}
+
+export const heroLocation = ({ distance, city }: AcademyView) =>
+  city === 'Location unavailable' ? distance : `${distance}, ${city}`;
+
+export const formatPlanCount = (count: number) =>
+  count === 0 ? 'No active plans' : `${count} active plan${count === 1 ? '' : 's'}`;
+
+const mayRate: EnrollmentStatus[] = ['active', 'completed', 'expired'];
+
+/** The purchase that entitles the player to rate the academy. */
+export const findReviewableEnrollment = (history: PlayerHistory | undefined, academyId: string) =>
+  history &&
+  [...history.active_enrollments, ...history.past_enrollments].find(
+    ({ academy_id, status }) => academy_id === academyId && mayRate.includes(status),
+  );
+
+/** A plan may be for several sports. Without a selected one, all plans count. */
+export const planHasSport = ({ sport }: PlanView, selected: string | undefined) =>
+  !selected || splitSports(sport).some((one) => sportKey(one) === sportKey(selected));

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type PublicBatch } from '@/core/api/records/academy';
+import { formatBatchDays, formatBatchTime } from '@/core/domain/batchTexts';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+import { Tag } from './Tag';
+
+export function BatchSchedule({ batch }: { batch: PublicBatch }) {
+  if (!batch.starts_at || !batch.ends_at) {
+    return (
+      <Card style={styles.card}>
+        <Icon name="calendar-clock-outline" size={28} color={colors.lime} />
+        <Text style={styles.pending}>Schedule pending</Text>
+        <Text style={styles.text}>Time and recurring days will be confirmed by the academy.</Text>
+      </Card>
+    );
+  }
+  return (
+    <Card style={styles.card}>
+      <Text style={styles.time}>{formatBatchTime(batch)}</Text>
+      {batch.recurring_days.length > 0 ? (
+        <View style={styles.days}>
+          {batch.recurring_days.map((day) => (
+            <Tag key={day}>{day.slice(0, 3).toUpperCase()}</Tag>
+          ))}
+        </View>
+      ) : (
+        <Text style={styles.text}>{formatBatchDays(batch)}</Text>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: spacing.md },
+  time: { color: colors.text, fontFamily: fonts.heading, fontSize: 21, lineHeight: 27, textAlign: 'center' },
+  days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
+  pending: { color: colors.text, fontFamily: fonts.heading, fontSize: 16, lineHeight: 21 },
+  text: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18, textAlign: 'center' },
+});

@@ -1,0 +1,84 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+
+import { type Academy, type PublicBatch } from '@/core/api/records/academy';
+import { type BatchRelationship } from '@/core/domain/batchRelationship';
+import { formatBatchSport } from '@/core/domain/batchTexts';
+import { resolveMediaUrl } from '@/core/config';
+import { Card } from '@/ui/Card';
+import { DisplayText } from '@/ui/DisplayText';
+import { HeadingText } from '@/ui/HeadingText';
+import { LabelText } from '@/ui/LabelText';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+import { RelationshipRow } from './RelationshipRow';
+import { Tag } from './Tag';
+
+type BatchSummaryProps = { academy: Academy; batch: PublicBatch; relationship: BatchRelationship };
+
+/** The academy's picture, and over its foot what the batch is. */
+export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps) {
+  const picture = resolveMediaUrl(academy.background_image_url || academy.profile_image_url);
+  const aspectRatio = useAspectRatio(picture);
+  return (
+    <View>
+      <ImageBackground
+        source={picture ? { uri: picture } : undefined}
+        style={[styles.picture, { aspectRatio }]}
+        imageStyle={styles.image}
+      >
+        <LinearGradient colors={['#08100D66', '#08100D99', colors.background]} style={StyleSheet.absoluteFill} />
+        <DisplayText style={styles.academy}>{academy.name}</DisplayText>
+        <LabelText>TRAINING AT</LabelText>
+      </ImageBackground>
+      <Card style={styles.card}>
+        <View style={styles.tags}>
+          <Tag look="accent">{formatBatchSport(batch)}</Tag>
+          <Tag>{batch.level?.toUpperCase() || 'ALL LEVELS'}</Tag>
+        </View>
+        <HeadingText>{batch.name}</HeadingText>
+        <Text style={styles.access}>{batch.attendance_mode === 'open' ? 'OPEN ACCESS' : 'ASSIGNMENT-BASED'}</Text>
+        <View style={styles.ruled}>
+          <RelationshipRow {...relationship} />
+        </View>
+      </Card>
+    </View>
+  );
+}
+
+/** Of the picture itself, once it is known. */
+function useAspectRatio(uri?: string) {
+  const [measured, setMeasured] = useState<{ uri: string; ratio: number }>();
+
+  useEffect(() => {
+    if (!uri) return;
+    const measure = (width: number, height: number) =>
+      width > 0 && height > 0 && setMeasured({ uri, ratio: width / height });
+    Image.getSize(uri, measure, () => undefined);
+  }, [uri]);
+
+  return measured && measured.uri === uri ? measured.ratio : 16 / 9;
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xs,
+    minHeight: 190,
+    // To both edges of the screen.
+    marginHorizontal: -spacing.lg,
+    marginTop: -spacing.lg,
+    paddingHorizontal: spacing.lg,
+    paddingBottom: spacing.xxxl,
+    backgroundColor: colors.card,
+  },
+  image: { width: '100%', height: '100%' },
+  academy: { fontSize: 25, lineHeight: 30, textAlign: 'center' },
+  card: { gap: spacing.md, marginTop: -spacing.huge },
+  tags: { flexDirection: 'row', gap: spacing.sm },
+  access: { color: colors.textSoft, fontFamily: fonts.bodyBold, fontSize: 11, letterSpacing: 1 },
+  ruled: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+});

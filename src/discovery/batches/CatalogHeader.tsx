@@ -1,0 +1,37 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ImageBackground, StyleSheet } from 'react-native';
+
+import { type Academy } from '@/core/api/records/academy';
+import { resolveMediaUrl } from '@/core/config';
+import { BodyText } from '@/ui/BodyText';
+import { DisplayText } from '@/ui/DisplayText';
+import { LabelText } from '@/ui/LabelText';
+import { colors, radius, spacing } from '@/ui/theme';
+
+export const CatalogHeader = ({ academy }: { academy: Academy }) => (
+  <ImageBackground
+    source={{ uri: resolveMediaUrl(academy.background_image_url || academy.profile_image_url) }}
+    style={styles.header}
+    imageStyle={styles.picture}
+  >
+    <LinearGradient colors={['#03060440', '#030604E6']} style={StyleSheet.absoluteFill} />
+    <LabelText>AVAILABLE AT</LabelText>
+    <DisplayText style={styles.name}>{academy.name}</DisplayText>
+    <BodyText style={styles.text}>Compare schedules before choosing a plan.</BodyText>
+  </ImageBackground>
+);
+
+const styles = StyleSheet.create({
+  header: {
+    justifyContent: 'flex-end',
+    gap: spacing.xs,
+    minHeight: 170,
+    padding: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: colors.card,
+    overflow: 'hidden',
+  },
+  picture: { width: '100%', height: '100%' },
+  name: { fontSize: 24, lineHeight: 29 },
+  text: { fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,122 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { useLoad } from '@/core/data/useLoad';
+import { usePagedList } from '@/core/data/usePagedList';
+import { sportKey } from '@/core/domain/sports';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { uniqueSports } from '@/discovery/academy/academyProfile';
+import { AppScreen } from '@/ui/AppScreen';
+import { Button } from '@/ui/Button';
+import { HeadingText } from '@/ui/HeadingText';
+import { LabelText } from '@/ui/LabelText';
+import { ScreenHeader } from '@/ui/ScreenHeader';
+import { SportSelector } from '@/ui/SportSelector';
+import { StateCard } from '@/ui/StateCard';
+import { spacing } from '@/ui/theme';
+
+import { CatalogHeader } from './CatalogHeader';
+import { PublicBatchCard } from './PublicBatchCard';
+import { Tag } from './Tag';
+import { usePlayerHistory } from './usePlayerHistory';
+
+const failure = 'Unable to load batches.';
+
+async function loadAcademy(id: string) {
+  const [academy, probe, plans] = await Promise.all([
+    academyApi.get(id),
+    // Only the sports of its answer are wanted.
+    academyApi.listPublicBatches(id, { page_size: 1 }),
+    academyApi.listPlans(id).catch(() => []),
+  ]);
+  const texts = [academy.sport_type, ...plans.map((plan) => plan.sport_type), ...probe.data.available_sports];
+  return { academy, sports: uniqueSports(texts) };
+}
+
+async function loadPage(page: number, id: string, sport_type: string) {
+  const { data, meta } = await academyApi.listPublicBatches(id, { sport_type, page });
+  return { data: data.items, meta };
+}
+
+export function PublicBatchCatalogScreen() {
+  const router = useRouter();
+  const { id = '', sport: routeSport = '', from } = useRouteParams<{ id?: string; sport?: string; from?: string }>();
+  const backTarget = from ?? `/academy/${id}`;
+  const [chosen, setChosen] = useState<string>();
+
+  const catalog = useLoad(loadAcademy, id && [id], { failure });
+  const { academy, sports } = catalog.data ?? {};
+  const sameAsRoute = sports?.find((one) => sportKey(one) === sportKey(routeSport));
+  const sport = chosen ?? (sports ? (sameAsRoute ?? sports[0]) : routeSport) ?? '';
+
+  // Another spelling of the sport is no reason to ask again.
+  const asked = sportKey(sport) === sportKey(routeSport) ? routeSport : sport;
+  const batches = usePagedList(loadPage, id && asked && [id, asked], {
+    failure,
+    moreFailure: 'Unable to load more batches.',
+  });
+  const history = usePlayerHistory();
+  const isLoading = batches.isLoading || (catalog.isLoading && !sport);
+  const error = catalog.error ?? batches.error;
+
+  const list = () => {
+    if (isLoading) return <StateCard title="Loading batches" body="Fetching the latest schedules." />;
+    if (error !== undefined) {
+      return <StateCard icon="alert-circle-outline" title="Could not load batches" body={error} />;
+    }
+    if (batches.items.length === 0) {
+      return (
+        <StateCard
+          icon="calendar-blank-outline"
+          title={sport ? `No ${sport} batches yet` : 'No batches yet'}
+          body="Plans may still be available for this sport."
+        />
+      );
+    }
+    return batches.items.map((batch) => (
+      <PublicBatchCard
+        key={batch.id}
+        batch={batch}
+        history={history}
+        selectedSport={sport}
+        onPress={() => {
+          const here = `/academy/${id}/batches?sport=${encodeURIComponent(sport)}&from=${encodeURIComponent(backTarget)}`;
+          openRoute(router, {
+            pathname: '/academy/[id]/batch/[batchId]',
+            params: { id, batchId: batch.id, sport, from: here },
+          });
+        }}
+      />
+    ));
+  };
+
+  return (
+    <AppScreen>
+      <ScreenHeader embedded title="BATCHES" onBack={() => navigateBack(router, backTarget, `/academy/${id}`)} />
+      {academy && <CatalogHeader academy={academy} />}
+      {sport && sports && sports.length > 1 ? (
+        <>
+          <LabelText>CHOOSE SPORT</LabelText>
+          <SportSelector sports={sports} selectedSport={sport} onSelect={setChosen} />
+        </>
+      ) : null}
+      <View style={styles.title}>
+        <HeadingText>Available Batches</HeadingText>
+        <Tag look="accent">{isLoading ? '—' : String(batches.total)}</Tag>
+      </View>
+      {list()}
+      {batches.remaining > 0 && !batches.isLoading && (
+        <Button tone="outline" disabled={batches.isLoadingMore} onPress={batches.loadMore}>
+          {batches.isLoadingMore ? 'LOADING…' : 'LOAD MORE BATCHES'}
+        </Button>
+      )}
+    </AppScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+});

@@ -1,0 +1,132 @@
+import { type Href, useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { ApiError } from '@/core/api/client';
+import { useLoad } from '@/core/data/useLoad';
+import { getBatchRelationship } from '@/core/domain/batchRelationship';
+import { splitSports } from '@/core/domain/sports';
+import { admittedRoute } from '@/core/navigation/access';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { SectionCard } from '@/discovery/academy/SectionCard';
+import { AppScreen } from '@/ui/AppScreen';
+import { BodyText } from '@/ui/BodyText';
+import { Button } from '@/ui/Button';
+import { HeadingText } from '@/ui/HeadingText';
+import { ProfileAvatar } from '@/ui/ProfileAvatar';
+import { SafeAreaBottomBar } from '@/ui/SafeAreaBottomBar';
+import { ScreenHeader } from '@/ui/ScreenHeader';
+import { StateCard } from '@/ui/StateCard';
+import { colors, spacing } from '@/ui/theme';
+
+import { BatchSchedule } from './BatchSchedule';
+import { BatchSummary } from './BatchSummary';
+import { usePlayerHistory } from './usePlayerHistory';
+import { VenueCard } from './VenueCard';
+
+/** Nothing when the batch or its academy is gone. */
+async function loadBatch(id: string, batchId: string) {
+  try {
+    const [academy, batch] = await Promise.all([academyApi.get(id), academyApi.getPublicBatch(id, batchId)]);
+    return { academy, batch };
+  } catch (failure) {
+    if (failure instanceof ApiError && failure.status === 404) return null;
+    throw failure;
+  }
+}
+
+type Params = { id?: string; batchId?: string; sport?: string; from?: string };
+
+export function PublicBatchDetailScreen() {
+  const router = useRouter();
+  const { id = '', batchId = '', sport, from } = useRouteParams<Params>();
+  const backTarget = from ?? `/academy/${id}/batches?sport=${encodeURIComponent(sport ?? '')}`;
+  const records = useLoad(loadBatch, [id, batchId], { failure: 'Unable to load batch details.' });
+  const history = usePlayerHistory();
+  const { academy, batch } = (!records.isLoading && records.data) || {};
+
+  const relationship = batch && getBatchRelationship(batch, history, sport);
+  const planSport =
+    [batch?.sport_type, sport, splitSports(academy?.sport_type)[0]].find((name) => name?.trim()) ?? 'sport';
+  const enrollment = relationship?.enrollment;
+  const plans: Href = enrollment
+    ? { pathname: '/plan-details', params: { enrollmentId: enrollment.enrollment_id, from: backTarget } }
+    : { pathname: '/academy/[id]', params: { id, sport: planSport, section: 'plans', from: backTarget } };
+
+  return (
+    <View style={styles.screen}>
+      <AppScreen>
+        <ScreenHeader
+          embedded
+          title="BATCH DETAILS"
+          onBack={() => navigateBack(router, backTarget, `/academy/${id}`)}
+        />
+        {records.isLoading && <StateCard title="Loading batch" body="Fetching the latest schedule and venue." />}
+        {records.data === null && !records.isLoading && (
+          <StateCard
+            icon="calendar-remove-outline"
+            title="Batch no longer available"
+            body="This batch may have been deactivated or removed."
+            actionLabel="View academy"
+            onAction={() =>
+              router.replace(
+                admittedRoute({ pathname: '/academy/[id]', params: { id, ...(sport !== undefined && { sport }) } }),
+              )
+            }
+          />
+        )}
+        {records.error !== undefined && (
+          <StateCard icon="alert-circle-outline" title="Could not load batch" body={records.error} />
+        )}
+        {academy && batch && relationship && (
+          <>
+            <BatchSummary academy={academy} batch={batch} relationship={relationship} />
+            <HeadingText>Time & Availability</HeadingText>
+            <BatchSchedule batch={batch} />
+            <HeadingText>Venue</HeadingText>
+            <VenueCard venue={batch.venue} />
+            {batch.coach && (
+              <SectionCard icon="account-outline" title="Coach">
+                <View style={styles.coach}>
+                  <ProfileAvatar name={batch.coach.full_name} profileImageUrl={batch.coach.profile_image_url} />
+                  <BodyText style={styles.coachName}>{batch.coach.full_name}</BodyText>
+                </View>
+              </SectionCard>
+            )}
+            <SectionCard icon="shield-check-outline" title="Attendance access">
+              <BodyText style={styles.explanation}>
+                {batch.attendance_mode === 'open'
+                  ? 'Players with an eligible active plan for this sport can attend without a batch assignment.'
+                  : 'Enrolling in a plan does not guarantee access. The academy must assign the player to this batch.'}
+              </BodyText>
+            </SectionCard>
+          </>
+        )}
+      </AppScreen>
+      {batch && (
+        <SafeAreaBottomBar style={styles.bar}>
+          <Button icon="chevron-right" onPress={() => openRoute(router, plans)}>
+            {enrollment ? 'VIEW MY PLAN' : `VIEW ${planSport.toUpperCase()} PLANS`}
+          </Button>
+        </SafeAreaBottomBar>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  coach: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  coachName: { flex: 1, color: colors.text },
+  explanation: { fontSize: 13, lineHeight: 19 },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    padding: spacing.lg,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+    backgroundColor: colors.backgroundRaised,
+  },
+});

@@ -1,0 +1,84 @@
+import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+
+import { type PublicBatch } from '@/core/api/records/academy';
+import { formatVenueAddress } from '@/core/domain/batchTexts';
+import { openLink } from '@/platform/links';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { buildStaticMapUrl, directionsUrl, mapCopyrightUrl, positionOf } from './maps';
+
+const open = (url: string) => () => void openLink(url).catch(() => undefined);
+
+export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
+  const position = positionOf(venue);
+  return (
+    <ImageBackground
+      source={position && { uri: buildStaticMapUrl(position) }}
+      style={styles.card}
+      imageStyle={styles.tile}
+    >
+      {position && <View style={[StyleSheet.absoluteFill, styles.shade]} />}
+      {position && <Icon name="map-marker" size={38} color={colors.lime} style={styles.pin} />}
+      <View style={styles.texts}>
+        <Text style={styles.name}>{venue?.name ?? 'Venue to be confirmed'}</Text>
+        <Text style={styles.address}>{formatVenueAddress(venue)}</Text>
+        {position && (
+          <Pressable
+            role="link"
+            onPress={open(directionsUrl(position))}
+            style={({ pressed }) => [styles.directions, pressed && styles.pressed]}
+          >
+            <Icon name="directions" size={18} color={colors.black} />
+            <Text style={styles.label}>DIRECTIONS</Text>
+          </Pressable>
+        )}
+      </View>
+      {position && (
+        <Pressable
+          role="link"
+          aria-label="OpenStreetMap copyright and license"
+          hitSlop={8}
+          onPress={open(mapCopyrightUrl)}
+          style={styles.attribution}
+        >
+          <Text style={styles.small}>© OpenStreetMap contributors</Text>
+        </Pressable>
+      )}
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    height: 188,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: radius.md,
+    backgroundColor: colors.card,
+    overflow: 'hidden',
+  },
+  tile: { width: '100%', height: '100%' },
+  shade: { backgroundColor: '#08100DB3' },
+  // Its tip lies at 76 % and 36 %.
+  pin: { position: 'absolute', left: '76%', top: '36%', marginLeft: -19, marginTop: -36 },
+  texts: { width: '75%', gap: spacing.xs, padding: spacing.lg },
+  name: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 22 },
+  address: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+  directions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: spacing.sm,
+    minHeight: 40,
+    marginTop: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.sm,
+    backgroundColor: colors.lime,
+  },
+  pressed: { opacity: 0.82 },
+  label: { color: colors.black, fontFamily: fonts.heading, fontSize: 12, letterSpacing: 1.1 },
+  attribution: { position: 'absolute', right: spacing.sm, bottom: 6 },
+  small: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 9, lineHeight: 12 },
+});

@@ -1,0 +1,26 @@
+import { settings } from '@/platform/buildFacts';
+
+type Place = { latitude: number | null; longitude: number | null };
+type Position = { latitude: number; longitude: number };
+
+const ZOOM = 17;
+
+/** Where a venue lies, if that is known. */
+export const positionOf = (venue: Place | null): Position | undefined =>
+  venue?.latitude == null || venue.longitude == null
+    ? undefined
+    : { latitude: venue.latitude, longitude: venue.longitude };
+
+/** The map tile that holds the position. */
+export function buildStaticMapUrl({ latitude, longitude }: Position) {
+  const tiles = 2 ** ZOOM;
+  const x = Math.floor(((longitude + 180) / 360) * tiles);
+  const y = Math.floor(((1 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / Math.PI) / 2) * tiles);
+  return `${settings.mapTileUrl}/hot/${ZOOM}/${x}/${y}.png`;
+}
+
+export const directionsUrl = ({ latitude, longitude }: Position) =>
+  `${settings.mapSearchUrl}/maps/search/?api=1&query=${latitude},${longitude}`;
+
+/** The map's makers ask for this link beside it. */
+export const mapCopyrightUrl = `${settings.mapCopyrightUrl}/copyright`;
