@@ -6,12 +6,15 @@ import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
 import { type StoredFile } from './domain/files';
 import { type Login } from './domain/logins';
+import { type NotificationRecord } from './domain/notifications';
 import { type PasswordReset } from './domain/passwordResets';
 import { type PlanRecord } from './domain/plans';
 import { type Player } from './domain/players';
 import { type RatingRecord } from './domain/ratings';
 import { type StaffRecord } from './domain/staff';
+import { type StaffInvitationRecord } from './domain/staffInvitations';
 import { type TokenPair } from './domain/tokens';
+import { type TournamentEntryRecord } from './domain/tournamentEntries';
 import { type TournamentRecord } from './domain/tournaments';
 
 export type State = ReturnType<typeof createState>;
@@ -28,11 +31,14 @@ export const createState = (clock: Clock) => ({
   players: [] as Player[],
   academies: [] as AcademyRecord[],
   staff: [] as StaffRecord[],
+  staffInvitations: [] as StaffInvitationRecord[],
   plans: [] as PlanRecord[],
   batches: [] as BatchRecord[],
   enrollments: [] as EnrollmentRecord[],
   ratings: [] as RatingRecord[],
   tournaments: [] as TournamentRecord[],
+  tournamentEntries: [] as TournamentEntryRecord[],
+  notifications: [] as NotificationRecord[],
   announcements: [] as AnnouncementRecord[],
   banners: [] as BannerRecord[],
   files: [] as StoredFile[],

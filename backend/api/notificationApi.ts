@@ -1,7 +1,11 @@
 import { z } from 'zod';
 
 import { registerDevice, unregisterDevice } from '@backend/domain/devices';
+import { markAllRead, markRead, notificationPage } from '@backend/domain/notifications';
 import { signedIn } from '@backend/http/operation';
+import { pageFields } from '@backend/http/page';
+
+import { flag } from './fields';
 
 const registration = {
   expo_push_token: z.string().min(1),
@@ -10,6 +14,21 @@ const registration = {
 };
 
 export const notificationApi = [
+  signedIn(
+    'GET /notifications/me',
+    {
+      query: {
+        unread_only: flag.default(false),
+        page_size: pageFields.page_size,
+        cursor: z.string().optional(),
+      },
+    },
+    ({ state, login, query }) => notificationPage(state, login, query),
+  ),
+  signedIn('POST /notifications/read-all', {}, ({ state, login }) => markAllRead(state, login)),
+  signedIn('POST /notifications/:notificationId/read', {}, ({ state, login, params }) =>
+    markRead(state, login, params.notificationId),
+  ),
   signedIn('POST /notifications/devices', { body: registration }, ({ state, login, signInId, body }) =>
     registerDevice(state, { login, signInId }, body),
   ),

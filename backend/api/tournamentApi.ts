@@ -1,7 +1,8 @@
 import { z } from 'zod';
 
 import { searchTournaments } from '@backend/domain/tournaments';
-import { anyone } from '@backend/http/operation';
+import { answerInvitation } from '@backend/domain/tournamentEntries';
+import { anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/http/page';
 import { Refusal } from '@backend/http/refusal';
 
@@ -10,6 +11,11 @@ import { day, flag } from './fields';
 const text = z.string().optional();
 
 export const tournamentApi = [
+  signedIn(
+    'POST /tournament-entry-invitations/:participantId/accept',
+    { body: { accept: z.boolean() } },
+    ({ state, login, params, body }) => answerInvitation(state, login, params.participantId, body.accept),
+  ),
   anyone(
     'GET /tournaments',
     {

@@ -6,6 +6,7 @@ import { seedBatches } from './batches';
 import { seedCoachProfiles } from './coachProfiles';
 import { seedEnrollments } from './enrollments';
 import { seedLogins } from './logins';
+import { seedNotifications } from './notifications';
 import { seedPlans } from './plans';
 import { seedPlayers } from './players';
 import { seedRatings } from './ratings';
@@ -25,4 +26,5 @@ export function seed(state: State) {
   seedRatings(state);
   seedTournaments(state);
   seedAnnouncements(state);
+  seedNotifications(state);
 }

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AcademyRatingScreen as default } from '@/discovery/rating/AcademyRatingScreen';

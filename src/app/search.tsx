@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { SearchScreen as default } from '@/discovery/search/SearchScreen';

@@ -54,3 +54,7 @@ export function formatMoney(amountMinor: number, currencyCode: string) {
   const [locale, maximumFractionDigits] = currencyCode === 'INR' ? ['en-IN', 0] : [undefined, 2];
   return `${currencyCode} ${new Intl.NumberFormat(locale, { maximumFractionDigits }).format(amountMinor / 100)}`;
 }
+
+/** "₹1,50,000": whole units with the currency's own sign. */
+export const formatPrice = (amountMinor: number, currency: string) =>
+  new Intl.NumberFormat('en-IN', { style: 'currency', currency, maximumFractionDigits: 0 }).format(amountMinor / 100);

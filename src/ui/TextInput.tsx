@@ -1,5 +1,5 @@
 import { type ComponentPropsWithRef } from 'react';
-import { TextInput as PlatformTextInput } from 'react-native';
+import { StyleSheet, TextInput as PlatformTextInput } from 'react-native';
 
 import { scaleAndroidTypography } from './typeScale';
 
@@ -13,7 +13,12 @@ export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof Plat
       allowFontScaling={false}
       maxFontSizeMultiplier={1}
       {...props}
-      style={scaleAndroidTypography(style)}
+      style={[styles.input, scaleAndroidTypography(style)]}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // A browser would frame it while it has the focus, inside of the frame that a field has already.
+  input: { outlineWidth: 0 },
+});

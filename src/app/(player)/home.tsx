@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PlayerHomeScreen as default } from '@/discovery/home/PlayerHomeScreen';

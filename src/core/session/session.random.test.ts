@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { createSessionWorld } from './testing/sessionWorld';
-import { useVirtualTime } from './testing/virtualTime';
+import { useVirtualTime } from '@/core/testing/virtualTime';
 
 const RUNS = 2000;
 const STEPS = 12;

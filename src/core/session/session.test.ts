@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { buildSession } from './buildSession';
 import { createSessionWorld } from './testing/sessionWorld';
 import { sessionOf } from './testing/sessions';
-import { useVirtualTime } from './testing/virtualTime';
+import { useVirtualTime } from '@/core/testing/virtualTime';
 
 const asha = {
   role: 'guardian',

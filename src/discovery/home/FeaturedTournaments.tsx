@@ -1,0 +1,112 @@
+import { type Href, useRouter } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { type Tournament } from '@/core/api/records/tournament';
+import { formatDate } from '@/core/format';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { LabelText } from '@/ui/LabelText';
+import { StateCard } from '@/ui/StateCard';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+import { HomeSectionHeader } from './HomeSectionHeader';
+import { entryFee, getTournamentRegistrationLabel } from './homeTournaments';
+
+type FeaturedTournamentsProps = {
+  sportName?: string;
+  tournaments: Tournament[];
+  isLoading: boolean;
+  error?: string;
+  viewAllHref: Href;
+  onRetry: () => void;
+};
+
+/** Absent when there is nothing to tell. */
+export function FeaturedTournaments({
+  sportName,
+  tournaments,
+  isLoading,
+  error,
+  viewAllHref,
+  onRetry,
+}: FeaturedTournamentsProps) {
+  if (!isLoading && error === undefined && tournaments.length === 0) return null;
+  const hasViewAll = !isLoading && tournaments.length > 0;
+  return (
+    <View style={styles.section}>
+      <HomeSectionHeader
+        title={sportName ? `Featured ${sportName} Tournaments` : 'Featured Tournaments'}
+        viewAll={hasViewAll ? { label: 'View all featured tournaments', href: viewAllHref } : undefined}
+        rightSlot={isLoading && <LabelText style={styles.loading}>Loading</LabelText>}
+      />
+      {isLoading && <StateCard title="Loading tournaments" body="Fetching upcoming competitions." />}
+      {!isLoading && error !== undefined && (
+        <StateCard
+          icon="alert-circle-outline"
+          title="Could not load tournaments"
+          body={error}
+          actionLabel="Try again"
+          onAction={onRetry}
+        />
+      )}
+      {!isLoading &&
+        error === undefined &&
+        tournaments.map((tournament) => <TournamentCard key={tournament.id} tournament={tournament} />)}
+    </View>
+  );
+}
+
+function TournamentCard({ tournament }: { tournament: Tournament }) {
+  const router = useRouter();
+  const open = () =>
+    openRoute(router, { pathname: '/tournament/[id]', params: { id: tournament.id, from: '/(player)/home' } });
+  return (
+    <Pressable role="button" onPress={open} style={({ pressed }) => pressed && styles.pressed}>
+      <Card style={styles.card}>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <View style={styles.line}>
+              <Icon name="calendar-check" size={15} color={colors.lime} />
+              <Text style={styles.registration}>{getTournamentRegistrationLabel(tournament)}</Text>
+            </View>
+            <Text numberOfLines={2} style={styles.name}>
+              {tournament.name}
+            </Text>
+          </View>
+          <View style={styles.entry}>
+            <Text style={styles.small}>Entry</Text>
+            <Text style={styles.fee}>{entryFee(tournament)}</Text>
+          </View>
+        </View>
+        <View style={[styles.row, styles.foot]}>
+          <View style={styles.line}>
+            <Icon name="calendar-outline" size={16} color={colors.muted} />
+            <Text style={styles.small}>{formatDate(tournament.start_date, 'MMM D')}</Text>
+          </View>
+          <View style={styles.line}>
+            <LabelText>Details</LabelText>
+            <Icon name="chevron-right" size={16} color={colors.lime} />
+          </View>
+        </View>
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.md },
+  loading: { color: colors.muted },
+  pressed: { opacity: 0.84 },
+  card: { gap: spacing.md },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+  texts: { flex: 1, gap: spacing.xs },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  registration: { color: colors.textSoft, fontFamily: fonts.bodyBold, fontSize: 12 },
+  name: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 22 },
+  entry: { alignItems: 'flex-end' },
+  small: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+  fee: { color: colors.lime, fontFamily: fonts.heading, fontSize: 17, lineHeight: 22 },
+  foot: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+});

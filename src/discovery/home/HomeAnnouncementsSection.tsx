@@ -1,0 +1,147 @@
+import { useRouter } from 'expo-router';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { type Announcement } from '@/core/api/records/announcement';
+import {
+  formatAnnouncementTime,
+  getAnnouncementCategory,
+  getAnnouncementPreview,
+} from '@/core/domain/announcementTexts';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { LoadingSkeleton } from '@/ui/LoadingSkeleton';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { HomeSectionHeader } from './HomeSectionHeader';
+
+const from = '/(player)/home';
+const CARD_WIDTH = 260;
+
+type HomeAnnouncementsSectionProps = {
+  announcements: Announcement[];
+  isLoading: boolean;
+  hasFailed: boolean;
+  /** Where the announcement itself doesn't name its academy. */
+  academyName: (academyId: string) => string | undefined;
+  onRetry: () => void;
+};
+
+/** Absent when there is nothing to tell. */
+export function HomeAnnouncementsSection({
+  announcements,
+  isLoading,
+  hasFailed,
+  academyName,
+  onRetry,
+}: HomeAnnouncementsSectionProps) {
+  if (!isLoading && !hasFailed && announcements.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <HomeSectionHeader
+        title="Announcements"
+        viewAll={
+          announcements.length > 0
+            ? { label: 'View all announcements', href: { pathname: '/announcements', params: { from } } }
+            : undefined
+        }
+      />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {isLoading && <LoadingSkeleton variant="cards" count={1} style={styles.skeleton} />}
+        {!isLoading && hasFailed && <AnnouncementStatusCard onPress={onRetry} />}
+        {!isLoading &&
+          !hasFailed &&
+          announcements.map((announcement) => (
+            <AnnouncementCard
+              key={announcement.id}
+              announcement={announcement}
+              academy={announcement.academy_name ?? academyName(announcement.academy_id) ?? 'Kevrando academy'}
+            />
+          ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function AnnouncementCard({ announcement, academy }: { announcement: Announcement; academy: string }) {
+  const router = useRouter();
+  const open = () => openRoute(router, { pathname: '/announcement/[id]', params: { id: announcement.id, from } });
+  return (
+    <Pressable role="button" onPress={open} style={({ pressed }) => pressed && styles.pressed}>
+      <Card style={styles.card}>
+        <View style={styles.top}>
+          <Text style={styles.category}>{getAnnouncementCategory(announcement)}</Text>
+          <Text style={styles.time}>{formatAnnouncementTime(announcement.published_at)}</Text>
+        </View>
+        <Text numberOfLines={2} style={styles.title}>
+          {announcement.title}
+        </Text>
+        <Text numberOfLines={2} style={styles.text}>
+          {`${academy} • ${getAnnouncementPreview(announcement)}`}
+        </Text>
+      </Card>
+    </Pressable>
+  );
+}
+
+const AnnouncementStatusCard = ({ onPress }: { onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+    <Card style={styles.card}>
+      <View style={styles.status}>
+        <View style={styles.alert}>
+          <Icon name="alert-circle-outline" size={22} color={colors.warning} />
+        </View>
+        <View>
+          <Text style={styles.title}>Could not load updates</Text>
+          <Text style={styles.text}>Tap to retry</Text>
+        </View>
+      </View>
+      <View style={styles.foot}>
+        <Text style={styles.brand}>KEVRANDO</Text>
+        <Icon name="arrow-right" size={16} color={colors.lime} />
+      </View>
+    </Card>
+  </Pressable>
+);
+
+const caption = { fontFamily: fonts.heading, fontSize: 10, letterSpacing: 0.8, textTransform: 'uppercase' } as const;
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.md },
+  row: { gap: spacing.md },
+  skeleton: { width: CARD_WIDTH },
+  pressed: { opacity: 0.84 },
+  card: { gap: spacing.md, width: CARD_WIDTH, minHeight: 132 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  category: {
+    ...caption,
+    paddingHorizontal: spacing.sm,
+    paddingVertical: 3,
+    borderRadius: 6,
+    backgroundColor: colors.lime,
+    color: colors.black,
+    overflow: 'hidden',
+  },
+  time: { ...caption, color: colors.muted },
+  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
+  text: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  alert: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 42,
+    height: 42,
+    borderRadius: radius.sm,
+    backgroundColor: '#FFCA5C26',
+  },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: spacing.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
+  brand: { ...caption, color: colors.lime },
+});

@@ -1,0 +1,65 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRouter } from 'expo-router';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+
+import { type PlatformAnnouncement } from '@/core/api/records/announcement';
+import { resolveMediaUrl } from '@/core/config';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { openLink } from '@/platform/links';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+import { resolveHomeBannerHref } from './bannerHref';
+
+export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncement; width: number }) {
+  const router = useRouter();
+  const title = banner.title?.trim();
+  const body = banner.body?.trim();
+  const target = resolveHomeBannerHref(banner.action_url);
+
+  const frame = { width, height: (width * 9) / 16 };
+  const content = (
+    <>
+      <Image source={{ uri: resolveMediaUrl(banner.image_url) }} alt="" style={styles.picture} />
+      {(title || body) && (
+        <LinearGradient colors={['#0306040D', '#030604E6']} style={styles.shade}>
+          <View style={styles.texts}>
+            {title ? (
+              <Text numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.8} style={styles.title}>
+                {title}
+              </Text>
+            ) : null}
+            {body ? (
+              <Text numberOfLines={2} style={styles.body}>
+                {body}
+              </Text>
+            ) : null}
+          </View>
+        </LinearGradient>
+      )}
+    </>
+  );
+  if (!target) return <View style={frame}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      aria-label={title || body || 'Open carousel announcement'}
+      accessibilityHint="Opens the linked page"
+      onPress={() =>
+        'link' in target ? void openLink(target.link).catch(() => undefined) : openRoute(router, target.route)
+      }
+      style={({ pressed }) => [frame, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.9 },
+  picture: { width: '100%', height: '100%', resizeMode: 'cover' },
+  shade: { position: 'absolute', inset: 0, justifyContent: 'flex-end', padding: spacing.lg, paddingBottom: 26 },
+  texts: { width: '75%', maxWidth: 300, gap: spacing.xs },
+  title: { color: colors.text, fontFamily: fonts.display, fontSize: 21, lineHeight: 26 },
+  body: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,26 @@
+import { type Href } from 'expo-router';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HeadingText } from '@/ui/HeadingText';
+
+import { HomeViewAllLink } from './HomeViewAllLink';
+
+type HomeSectionHeaderProps = {
+  title: string;
+  /** Where all of it is, and how the link there is announced. */
+  viewAll?: { label: string; href: Href };
+  rightSlot?: ReactNode;
+};
+
+export const HomeSectionHeader = ({ title, viewAll, rightSlot }: HomeSectionHeaderProps) => (
+  <View style={styles.header}>
+    <HeadingText style={styles.title}>{title}</HeadingText>
+    {viewAll ? <HomeViewAllLink {...viewAll} /> : rightSlot}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  title: { flexShrink: 1, fontSize: 19, lineHeight: 25 },
+});

@@ -1,0 +1,16 @@
+import { type Href, useRouter } from 'expo-router';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { LabelText } from '@/ui/LabelText';
+
+export function HomeViewAllLink({ label, href }: { label: string; href: Href }) {
+  const router = useRouter();
+  return (
+    <Pressable role="link" aria-label={label} hitSlop={12} onPress={() => openRoute(router, href)}>
+      <LabelText style={styles.text}>View all</LabelText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ text: { fontSize: 11 } });

@@ -1,0 +1,189 @@
+import { useIsFocused, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { authApi } from '@/core/api/authApi';
+import { type SportId } from '@/core/api/records/academy';
+import { resolveMediaUrl } from '@/core/config';
+import { useLoad } from '@/core/data/useLoad';
+import { openLocationSettings } from '@/core/device/locationAccess';
+import { readPlayerProfilePhoto } from '@/core/device/playerPhotos';
+import { sports } from '@/core/domain/sports';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+import { useHomeNotificationPermission } from '@/notifications/useHomeNotificationPermission';
+import { useUnreadNotificationCount } from '@/notifications/useUnreadNotificationCount';
+import { AppScreen } from '@/ui/AppScreen';
+import { Icon } from '@/ui/Icon';
+import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
+import { StateCard } from '@/ui/StateCard';
+import { colors, spacing } from '@/ui/theme';
+import { TopLocationBar } from '@/ui/TopLocationBar';
+
+import { EmailVerificationBanner } from './EmailVerificationBanner';
+import { FeaturedTournaments } from './FeaturedTournaments';
+import { homeAcademyViews } from './homeAcademies';
+import { HomeAcademyCard } from './HomeAcademyCard';
+import { HomeAnnouncementsSection } from './HomeAnnouncementsSection';
+import { HomeBannerCarousel } from './HomeBannerCarousel';
+import { HomeSectionHeader } from './HomeSectionHeader';
+import { toApiSportType } from './homeTournaments';
+import { LocationNotice } from './LocationNotice';
+import { SportChips } from './SportChips';
+import { useHomeFeed } from './useHomeFeed';
+import { usePlayerLocation } from './usePlayerLocation';
+
+const from = '/(player)/home';
+
+export function PlayerHomeScreen() {
+  const router = useRouter();
+  const { session } = useAuth();
+  const [sport, setSport] = useState<SportId>();
+  const sportName = sports.find(({ id }) => id === sport)?.name;
+  const location = usePlayerLocation();
+  const { isLocating, notice, place, coordinates } = location;
+  const feed = useHomeFeed(sport, location);
+  const isFocused = useIsFocused();
+  const account = useLoad(authApi.me, session && [session.accessToken], { when: isFocused });
+  const devicePhoto = useLoad(readDevicePhoto, session?.playerId && [session.playerId], { when: isFocused });
+  const unreadCount = useUnreadNotificationCount(session?.accessToken);
+  useHomeNotificationPermission(location.isAccessKnown);
+
+  const mendLocation = () =>
+    notice === 'permission-settings'
+      ? void openLocationSettings(notice).catch(() => undefined)
+      : void location.locate(true);
+  const pressPlace = () => {
+    if (isLocating) return;
+    if (notice) mendLocation();
+    else void location.locate(false);
+  };
+
+  const search = {
+    pathname: '/search',
+    params: { from, tab: 'academies', ...(sportName && { query: sportName, sport: sportName }) },
+  } as const;
+  const { academies, tournaments, announcements } = feed;
+  const cards = homeAcademyViews(academies.items, coordinates);
+  const hasCards = !academies.isLoading && academies.error === undefined && cards.length > 0;
+
+  return (
+    <AppScreen onRefresh={feed.reload} refreshing={feed.isLoading} contentStyle={styles.content}>
+      <TopLocationBar
+        eyebrow=""
+        location="Find your next game"
+        locationDetail={
+          isLocating ? 'Finding your location...' : place || (coordinates ? 'Near you' : 'Set your location')
+        }
+        onLocationDetailPress={pressPlace}
+        avatarUri={resolveMediaUrl(session?.playerProfileImageUrl) ?? devicePhoto.data ?? undefined}
+        rightSlot={
+          <>
+            <Pressable
+              role="button"
+              aria-label="Search academies"
+              onPress={() => openRoute(router, { pathname: '/search', params: { from } })}
+              style={styles.action}
+            >
+              <Icon name="magnify" size={22} color={colors.textSoft} />
+            </Pressable>
+            <Pressable
+              role="button"
+              aria-label="Notifications"
+              onPress={() => openRoute(router, { pathname: '/notifications', params: { from } })}
+              style={styles.action}
+            >
+              <NotificationBellIcon unreadCount={unreadCount} />
+            </Pressable>
+          </>
+        }
+      />
+      {account.error === undefined && account.data?.email_verified === false && (
+        <EmailVerificationBanner
+          onPress={() => openRoute(router, { pathname: '/account-settings', params: { from, verify: 'email' } })}
+        />
+      )}
+      {feed.banners && feed.banners.items.length > 0 && (
+        <HomeBannerCarousel key={feed.banners.loadedAt} banners={feed.banners.items} />
+      )}
+
+      <View style={styles.section}>
+        <HomeSectionHeader title="Choose Your Sport" />
+        <SportChips selected={sport} onSelect={setSport} />
+      </View>
+
+      <View style={styles.section}>
+        <HomeSectionHeader
+          title={sportName ? `Recommended ${sportName} Academies` : 'Recommended Academies'}
+          viewAll={hasCards ? { label: 'View all recommended academies', href: search } : undefined}
+        />
+        {notice && !isLocating && <LocationNotice kind={notice} onPress={mendLocation} />}
+        {academies.isLoading && <StateCard title="Loading academies" body="Finding approved academies near you." />}
+        {academies.error !== undefined && (
+          <StateCard
+            icon="alert-circle-outline"
+            title="Could not load academies"
+            body={academies.error}
+            actionLabel="Try again"
+            onAction={feed.reload}
+          />
+        )}
+        {!academies.isLoading && academies.error === undefined && cards.length === 0 && (
+          <StateCard
+            icon="shield-search"
+            title={sportName ? `No ${sportName} academies live yet` : 'No academies live yet'}
+            body={`Approved ${sportName ? `${sportName} ` : ''}academies will appear here as soon as they publish on Kevrando.`}
+            actionLabel="Explore"
+            actionIcon="compass-outline"
+            actionHref={search}
+          />
+        )}
+        {hasCards &&
+          cards.map((academy, index) => (
+            <HomeAcademyCard
+              key={academy.id}
+              academy={academy}
+              featured={index === 0}
+              onPress={() =>
+                openRoute(router, {
+                  pathname: '/academy/[id]',
+                  params: { id: academy.id, from, ...(sportName && { sport: sportName }) },
+                })
+              }
+            />
+          ))}
+      </View>
+
+      <FeaturedTournaments
+        sportName={sportName}
+        tournaments={tournaments.items}
+        isLoading={tournaments.isLoading}
+        error={tournaments.error}
+        viewAllHref={{ pathname: '/(player)/events', params: { from, ...(sport && { sport: toApiSportType(sport) }) } }}
+        onRetry={feed.reload}
+      />
+      <HomeAnnouncementsSection
+        announcements={announcements.items}
+        isLoading={announcements.isLoading}
+        hasFailed={announcements.hasFailed}
+        academyName={(academyId) => academies.items.find(({ id }) => id === academyId)?.name}
+        onRetry={feed.reload}
+      />
+    </AppScreen>
+  );
+}
+
+const readDevicePhoto = async (playerId: string) => (await readPlayerProfilePhoto(playerId)) ?? null;
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.xl },
+  section: { gap: spacing.md },
+  action: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: colors.surfaceSoft,
+  },
+});

@@ -1,0 +1,27 @@
+import { type SportId } from '@/core/api/records/academy';
+import { type Tournament } from '@/core/api/records/tournament';
+import { formatDate, formatPrice } from '@/core/format';
+
+/** Tournaments name their sports in another spelling. */
+export const toApiSportType = (sport?: SportId) => sport?.replaceAll('-', '_');
+
+type Registration = Pick<
+  Tournament,
+  'capacity' | 'active_entry_count' | 'registration_opens_at' | 'registration_closes_at'
+>;
+
+const hasClosed = ({ registration_closes_at }: Pick<Tournament, 'registration_closes_at'>) =>
+  Date.parse(registration_closes_at ?? '') < Date.now();
+
+/** Neither full nor closed. */
+export const isTournamentEligibleForHome = (tournament: Registration) =>
+  (tournament.capacity === null || tournament.active_entry_count < tournament.capacity) && !hasClosed(tournament);
+
+export function getTournamentRegistrationLabel(tournament: Registration) {
+  const { registration_opens_at: opensAt } = tournament;
+  if (opensAt && Date.parse(opensAt) > Date.now()) return `Opens ${formatDate(opensAt, 'MMM D')}`;
+  return hasClosed(tournament) ? 'Registration closed' : 'Registration open';
+}
+
+export const entryFee = ({ registration_fee_minor: fee, currency_code }: Tournament) =>
+  fee === 0 ? 'Free' : formatPrice(fee, currency_code);

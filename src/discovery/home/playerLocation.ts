@@ -1,0 +1,105 @@
+import { type DeviceAccessStatus } from '@/core/device/deviceAccess';
+import { type ensureForegroundLocationAccess } from '@/core/device/locationAccess';
+import { type Address, type Position } from '@/platform/location';
+
+export type LocationNoticeKind = Exclude<DeviceAccessStatus, 'ready'> | 'retry';
+
+export type PlayerLocation = {
+  /** A search runs and has found nothing yet. */
+  isLocating: boolean;
+  coordinates?: Position;
+  /** Where that is, in words. */
+  place: string;
+  notice?: LocationNoticeKind;
+  /** The phone has said whether it may be located. */
+  isAccessKnown: boolean;
+};
+
+type LocationSources = {
+  ensureAccess: typeof ensureForegroundLocationAccess;
+  lastPosition: (wanted: { maxAge: number; accuracy: number }) => Promise<Position | undefined>;
+  currentPosition: () => Promise<Position>;
+  findAddresses: (position: Position) => Promise<Address[]>;
+};
+
+/** In ms. */
+const PATIENCE = { position: 8000, address: 4000 };
+const RECENT = { maxAge: 300_000, accuracy: 500 };
+
+/** Finds out where the player is, as often as it is asked to. */
+export function createPlayerLocation({ ensureAccess, lastPosition, currentPosition, findAddresses }: LocationSources) {
+  let state: PlayerLocation = { isLocating: true, place: '', isAccessKnown: false };
+  const listeners = new Set<() => void>();
+  let isRunning = false;
+  /** Counts the searches, and the positions that came of them. */
+  let search = 0;
+  let find = 0;
+
+  const change = (changes: Partial<PlayerLocation>) => {
+    state = { ...state, ...changes };
+    for (const listener of listeners) listener();
+  };
+  const giveUp = (notice: LocationNoticeKind) => change({ coordinates: undefined, place: '', notice });
+
+  /** A position may come late, but never after one of a newer search. */
+  async function accept(position: Position, itsSearch: number) {
+    if (itsSearch !== search) return;
+    change({ coordinates: position, notice: undefined });
+    const itsFind = (find += 1);
+    const addresses = await within(PATIENCE.address, findAddresses(position)).catch(() => undefined);
+    if (addresses && itsSearch === search && itsFind === find) change({ place: formatPlayerLocation(addresses[0]) });
+  }
+
+  async function locate(itsSearch: number, mayAsk: boolean) {
+    const access = await ensureAccess({ requestPermission: mayAsk, requestServices: mayAsk });
+    change({ isAccessKnown: true });
+    if (access !== 'ready') {
+      giveUp(access);
+      return;
+    }
+    const last = await lastPosition(RECENT).catch(() => undefined);
+    if (last) {
+      void accept(last, itsSearch);
+      change({ isLocating: false });
+    }
+    const fix = currentPosition().then((position) => void accept(position, itsSearch));
+    await within(PATIENCE.position, fix);
+  }
+
+  return {
+    getState: () => state,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    /** Does nothing while a search runs. With `mayAsk` the phone asks its user for what is missing. */
+    locate: async (mayAsk: boolean) => {
+      if (isRunning) return;
+      isRunning = true;
+      search += 1;
+      change({ isLocating: true });
+      await locate(search, mayAsk).catch(() => {
+        change({ isAccessKnown: true });
+        if (!state.coordinates) giveUp('retry');
+      });
+      isRunning = false;
+      change({ isLocating: false });
+    },
+  };
+}
+
+/** Fails when the time is over; what was waited for goes on. */
+const within = <Answer>(ms: number, answer: Promise<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('It took too long.')), ms);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
+/** "Baner, Pune" */
+export function formatPlayerLocation(address?: Pick<Address, 'district' | 'city' | 'region'>) {
+  const parts = [address?.district, address?.city, address?.region].filter((part) => part?.trim());
+  return [...new Set(parts)].slice(0, 2).join(', ');
+}

@@ -1,0 +1,78 @@
+import { academyApi } from '@/core/api/academyApi';
+import { announcementApi } from '@/core/api/announcementApi';
+import { platformAnnouncementApi } from '@/core/api/platformAnnouncementApi';
+import { type SportId } from '@/core/api/records/academy';
+import { type Announcement } from '@/core/api/records/announcement';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { toIsoDate } from '@/core/calendar';
+import { useLoad } from '@/core/data/useLoad';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { isTournamentEligibleForHome, toApiSportType } from './homeTournaments';
+import { type PlayerLocation } from './playerLocation';
+
+const MONTH = 30 * 86_400_000;
+
+/** An old announcement has to be important. */
+export const isHomeAnnouncementRelevant = ({ priority, published_at }: Announcement) =>
+  priority === 'important' || priority === 'urgent' || Date.now() - Date.parse(published_at ?? '') <= MONTH;
+
+const loadAcademies = async ({ sport, ...place }: { sport?: SportId; latitude?: number; longitude?: number }) => ({
+  sport,
+  academies: await academyApi.listHome({ sport_type: sport, ...place }),
+});
+
+async function loadBanners() {
+  const asked = { placement: 'home_carousel', audience: 'players', page_size: 10 };
+  const items = (await platformAnnouncementApi.listPublished(asked)).filter(({ image_url }) => image_url);
+  return { items, loadedAt: Date.now() };
+}
+
+async function loadTournaments({ sport }: { sport?: SportId }) {
+  const tournaments = await tournamentApi.list({
+    start_from: toIsoDate(new Date()),
+    sport_type: toApiSportType(sport),
+    home_eligible: true,
+    page_size: 2,
+  });
+  return tournaments.filter(isTournamentEligibleForHome);
+}
+
+const loadAnnouncements = async (accessToken: string) =>
+  (await announcementApi.listMine(accessToken, { home_relevant: true, page_size: 3 })).filter(
+    isHomeAnnouncementRelevant,
+  );
+
+/** What the home shows; each part loads and fails on its own. */
+export function useHomeFeed(sport: SportId | undefined, { coordinates, isLocating }: PlayerLocation) {
+  const { session } = useAuth();
+  const academies = useLoad(loadAcademies, [{ sport, ...coordinates }], {
+    failure: 'Unable to load academies.',
+    when: !isLocating,
+  });
+  const banners = useLoad(loadBanners, []);
+  const tournaments = useLoad(loadTournaments, [{ sport }], { failure: 'Unable to load tournaments.' });
+  const announcements = useLoad(loadAnnouncements, session && [session.accessToken], {
+    failure: 'Unable to load announcements.',
+  });
+  const sections = [academies, banners, tournaments, announcements];
+
+  // The cards stay while they are asked for again, as at each return to the home; those of another sport don't.
+  const isOfSport = academies.data?.sport === sport;
+  return {
+    academies: {
+      items: isOfSport ? (academies.data?.academies ?? []) : [],
+      isLoading: academies.error === undefined && (!academies.data || (academies.isLoading && !isOfSport)),
+      error: academies.error,
+    },
+    banners: banners.error === undefined ? banners.data : undefined,
+    tournaments: { items: tournaments.data ?? [], isLoading: tournaments.isLoading, error: tournaments.error },
+    announcements: {
+      items: announcements.data ?? [],
+      isLoading: announcements.isLoading,
+      hasFailed: announcements.error !== undefined,
+    },
+    isLoading: academies.isLoading || tournaments.isLoading || announcements.isLoading,
+    reload: () => Promise.all(sections.map((section) => section.reload())),
+  };
+}

@@ -1,0 +1,80 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { useLoad } from '@/core/data/useLoad';
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { AppScreen } from '@/ui/AppScreen';
+import { Card } from '@/ui/Card';
+import { HeadingText } from '@/ui/HeadingText';
+import { Icon } from '@/ui/Icon';
+import { LabelText } from '@/ui/LabelText';
+import { ScreenHeader } from '@/ui/ScreenHeader';
+import { StateCard } from '@/ui/StateCard';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+import { useTopAlert } from '@/ui/useTopAlert';
+
+import { RatingForm } from './RatingForm';
+
+type Params = Partial<Record<'academyId' | 'academyName' | 'enrollmentId' | 'playerId' | 'planName' | 'from', string>>;
+
+export function AcademyRatingScreen() {
+  const router = useRouter();
+  const { session } = useAuth();
+  const { academyId, academyName, enrollmentId, playerId, planName, from } = useRouteParams<Params>();
+  const alert = useTopAlert();
+  const accessToken = session?.accessToken;
+  const mine = useLoad(
+    academyApi.getMyRating,
+    academyId && playerId && accessToken && [academyId, playerId, accessToken],
+    {
+      failure: 'Unable to load your academy review.',
+    },
+  );
+  const goBack = () => navigateBack(router, from, '/(player)/my-plan');
+
+  return (
+    <>
+      <AppScreen>
+        <ScreenHeader embedded title="RATE ACADEMY" onBack={goBack} />
+        {academyId && playerId && enrollmentId ? (
+          <Card style={styles.card}>
+            <View style={styles.head}>
+              <Icon name="star-outline" size={28} color={colors.lime} />
+              <View style={styles.texts}>
+                <LabelText>ACADEMY REVIEW</LabelText>
+                <HeadingText>{academyName?.trim() || 'Academy'}</HeadingText>
+                {planName ? <Text style={styles.plan}>{planName}</Text> : null}
+              </View>
+            </View>
+            {mine.isLoading ? (
+              <StateCard title="Loading review" body="Checking if you already rated this academy." />
+            ) : (
+              <RatingForm
+                key={`${academyId} ${playerId}`}
+                rated={{ academyId, playerId, enrollmentId }}
+                existing={mine.data ?? undefined}
+                loadError={mine.error}
+                alert={alert}
+                onSubmitted={goBack}
+              />
+            )}
+          </Card>
+        ) : (
+          <StateCard title="Missing review details" body="Open this from your plan details again." />
+        )}
+      </AppScreen>
+      {alert.element}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.lg },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  plan: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,141 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { type AcademyRating } from '@/core/api/records/academy';
+import { useAction } from '@/core/data/useAction';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Button } from '@/ui/Button';
+import { FormField } from '@/ui/FormField';
+import { Icon } from '@/ui/Icon';
+import { LabelText } from '@/ui/LabelText';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+import { type useTopAlert } from '@/ui/useTopAlert';
+
+const LONGEST = 800;
+/** In ms: long enough to read that the review has been sent. */
+const FAREWELL = 650;
+
+type RatingFormProps = {
+  rated: { academyId: string; playerId: string; enrollmentId: string };
+  existing?: AcademyRating;
+  /** The form works all the same. */
+  loadError?: string;
+  alert: ReturnType<typeof useTopAlert>;
+  /** Called once the user has seen that it worked. */
+  onSubmitted: () => void;
+};
+
+/** Belongs to the user from the moment it shows: nothing that loads later touches it. */
+export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmitted }: RatingFormProps) {
+  const { session } = useAuth();
+  const { academyId, playerId, enrollmentId } = rated;
+  const [existing, setExisting] = useState(loaded);
+  const [stars, setStars] = useState(loaded?.rating ?? 0);
+  const [comment, setComment] = useState(loaded?.comment ?? '');
+  const [isUntouched, setIsUntouched] = useState(true);
+  const farewell = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(farewell.current), []);
+  const accessToken = session?.accessToken ?? '';
+
+  const submission = useAction(
+    () =>
+      academyApi.upsertMyRating(
+        academyId,
+        { player_id: playerId, enrollment_id: enrollmentId, rating: stars, comment: comment.trim() || null },
+        accessToken,
+      ),
+    {
+      failure: 'Unable to save your review.',
+      onDone: (rating) => {
+        alert.show(existing ? 'Review updated' : 'Review submitted', { icon: 'check' });
+        setExisting(rating);
+        farewell.current = setTimeout(onSubmitted, FAREWELL);
+      },
+    },
+  );
+  const removal = useAction(() => academyApi.deleteMyRating(academyId, playerId, accessToken), {
+    failure: 'Unable to remove your review.',
+    onDone: () => {
+      setExisting(undefined);
+      setStars(0);
+      setComment('');
+      alert.show('Review removed', { icon: 'check' });
+    },
+  });
+  const isSaving = submission.isRunning || removal.isRunning;
+  const error = submission.error ?? removal.error ?? (isUntouched ? loadError : undefined);
+
+  const start = (action: typeof submission | typeof removal) => () => {
+    if (isSaving) return;
+    setIsUntouched(false);
+    submission.clearError();
+    removal.clearError();
+    alert.hide();
+    void action.run();
+  };
+
+  return (
+    <View style={styles.form}>
+      <View style={styles.stars}>
+        {[1, 2, 3, 4, 5].map((star) => (
+          <Pressable
+            key={star}
+            role="button"
+            aria-label={`${star} star${star === 1 ? '' : 's'}`}
+            aria-selected={star <= stars}
+            hitSlop={6}
+            onPress={() => setStars(star)}
+          >
+            <Icon
+              name={star <= stars ? 'star' : 'star-outline'}
+              size={38}
+              color={star <= stars ? colors.lime : colors.muted}
+            />
+          </Pressable>
+        ))}
+      </View>
+      <LabelText>REVIEW COMMENT</LabelText>
+      <FormField
+        multiline
+        aria-label="Review comment"
+        placeholder="What stood out about the academy?"
+        maxLength={LONGEST}
+        value={comment}
+        onChangeText={setComment}
+        style={styles.comment}
+      />
+      <Text style={styles.count}>{`${comment.length}/${LONGEST} characters`}</Text>
+      {error !== undefined && (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+      <Button icon="check" disabled={stars === 0 || isSaving} onPress={start(submission)}>
+        {isSaving ? 'SAVING REVIEW' : existing ? 'UPDATE REVIEW' : 'SUBMIT REVIEW'}
+      </Button>
+      {existing && (
+        <Pressable
+          role="button"
+          disabled={isSaving}
+          onPress={start(removal)}
+          style={[styles.remove, isSaving && styles.dimmed]}
+        >
+          <Text style={styles.removeLabel}>REMOVE REVIEW</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.md },
+  stars: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md, paddingVertical: spacing.sm },
+  comment: { minHeight: 130, paddingVertical: spacing.md, textAlignVertical: 'top' },
+  count: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, textAlign: 'right' },
+  error: { color: colors.danger, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
+  remove: { alignItems: 'center', justifyContent: 'center', minHeight: 48 },
+  dimmed: { opacity: 0.5 },
+  removeLabel: { color: colors.danger, fontFamily: fonts.heading, fontSize: 13, letterSpacing: 1.4 },
+});

@@ -1,0 +1,53 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+
+import { getAcademyBackgroundSource, getKevrandoImageSource } from '@/ui/brandImages';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { type SearchResult } from './searchResults';
+
+const pictures = { academy: getAcademyBackgroundSource, tournament: getKevrandoImageSource };
+
+export const SearchResultCard = ({ result, onPress }: { result: SearchResult; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+    <Card style={styles.card}>
+      <View style={styles.frame}>
+        <Image source={pictures[result.type](result.imageUrl)} alt="" style={styles.picture} />
+        <LinearGradient colors={['#03060426', '#030604B3']} style={StyleSheet.absoluteFill} />
+        <Text style={styles.badge}>{result.type}</Text>
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {result.title}
+        </Text>
+        <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.subtitle}>
+          {result.subtitle}
+        </Text>
+      </View>
+      <Icon name="chevron-right" size={22} color={colors.muted} />
+    </Card>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.84 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.sm, borderRadius: radius.md },
+  frame: { width: 104, height: 78, borderRadius: radius.sm, backgroundColor: colors.surfaceSoft, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%', resizeMode: 'cover' },
+  badge: {
+    position: 'absolute',
+    left: 6,
+    bottom: 6,
+    color: colors.lime,
+    fontFamily: fonts.heading,
+    fontSize: 9,
+    letterSpacing: 0.8,
+    textTransform: 'uppercase',
+  },
+  texts: { flex: 1, gap: spacing.xs, minWidth: 0 },
+  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
+  subtitle: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+});
