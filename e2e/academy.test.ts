@@ -17,7 +17,7 @@ test('a player chooses a plan on the page of an academy, and goes on with it', a
   await player.press('Expand available batches');
   await player.sees('5:00 PM – 6:15 PM');
   const asked = requests
-    .filter(({ path }) => path.startsWith('/academies'))
+    .filter(({ path }) => path.startsWith('/academies/') && path !== '/academies/home')
     .map(({ path, query }) => path + JSON.stringify(query));
   assert.deepEqual([asked.length, new Set(asked).size], [4, 4]);
 

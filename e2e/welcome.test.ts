@@ -13,6 +13,7 @@ for (const [edition, who] of [
 
     const member = await signIn(who);
     await member.page.waitForURL('/home');
+    await member.page.getByRole('tab').last().click();
     await member.press('Log out');
     await member.page.waitForURL('/welcome');
   });

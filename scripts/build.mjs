@@ -10,7 +10,12 @@ import { run } from './command.mjs';
 const { getConfig } = await import('expo/config/index.js');
 
 // Who serves a build also answers its requests.
-Object.assign(process.env, { APP_ENVIRONMENT: 'development', API_URL: '/', MAP_TILE_URL: '/map' });
+Object.assign(process.env, {
+  APP_ENVIRONMENT: 'development',
+  API_URL: '/',
+  MAP_TILE_URL: '/map',
+  PUSH_PROJECT_ID: 'development',
+});
 
 const filesIn = (folder) =>
   readdirSync(folder, { recursive: true, withFileTypes: true })

@@ -18,6 +18,10 @@ export const personAt = (page: Page) => {
         dispatchEvent(new PopStateEvent('popstate'));
       }, address),
 
+    /** Presses a notification that has arrived with these data, or one of its buttons. */
+    pressNotification: (data: Record<string, unknown>, button?: string) =>
+      page.evaluate(`phone.pressNotification(${[data, button].map((value) => JSON.stringify(value)).join()})`),
+
     pullToRefresh: async () => {
       await page.mouse.move(195, 300);
       await page.mouse.down();

@@ -1,8 +1,12 @@
 import { accessOf, type DeviceAccessStatus, ensurePermission } from '@/core/device/deviceAccess';
+import { createStore } from '@/core/store';
 import { type PushService } from '@/platform/push';
 
 /** The app has one channel for all of its notifications. */
 const channel = { name: 'Kevrando alerts', vibrationPattern: [0, 250, 180, 250], lightColor: '#4EFF12' };
+
+/** What the user has answered last when the phone asked. */
+export const notificationAnswer = createStore<{ access?: DeviceAccessStatus }>({});
 
 /** Whether the app may post notifications. */
 export async function ensureNotificationAccess(
@@ -10,11 +14,12 @@ export async function ensureNotificationAccess(
   { requestPermission = false } = {},
 ): Promise<DeviceAccessStatus> {
   await push.setChannel('kevrando-alerts', channel);
-  return accessOf(
-    await ensurePermission('notifications', {
-      read: push.permission,
-      request: push.requestPermission,
-      mayAsk: requestPermission,
-    }),
-  );
+  const permission = await ensurePermission('notifications', {
+    read: push.permission,
+    request: push.requestPermission,
+    mayAsk: requestPermission,
+  });
+  const access = accessOf(permission);
+  if (requestPermission) notificationAnswer.change({ access });
+  return access;
 }

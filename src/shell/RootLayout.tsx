@@ -6,6 +6,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { queryClient } from '@/core/data/queryClient';
 import { AuthProvider } from '@/core/session/AuthProvider';
+import { PushNotificationManager } from '@/notifications/PushNotificationManager';
 import { holdSplash } from '@/platform/splash';
 import { faces } from '@/ui/faces';
 import { colors } from '@/ui/theme';
@@ -25,6 +26,7 @@ export function RootLayout() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <QueryClientProvider client={queryClient}>
         <AuthProvider>
+          <PushNotificationManager />
           <StatusBar style="light" />
           <ThemeProvider value={theme}>
             <RootNavigator />

@@ -20,5 +20,5 @@ export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof Plat
 
 const styles = StyleSheet.create({
   // A browser would frame it while it has the focus, inside of the frame that a field has already.
-  input: { outlineWidth: 0 },
+  input: { outlineStyle: 'solid', outlineWidth: 0 },
 });

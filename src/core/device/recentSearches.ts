@@ -1,3 +1,4 @@
+import { parseJson } from '@/core/parseJson';
 import { readText, writeText } from '@/platform/secureStore';
 
 /** Each search screen has a list of its own. */
@@ -10,16 +11,8 @@ const plain = (term: string) => term.trim().toLowerCase();
 
 /** The newest first. */
 export async function readRecentSearches(scope: SearchScope = 'player') {
-  const stored = parse(await readText(keyOf(scope)));
+  const stored = parseJson(await readText(keyOf(scope)));
   return Array.isArray(stored) ? stored.filter((term): term is string => typeof term === 'string') : [];
-}
-
-function parse(text: string | undefined): unknown {
-  try {
-    return JSON.parse(text ?? '');
-  } catch {
-    return undefined;
-  }
 }
 
 /** Both answer the new list. */

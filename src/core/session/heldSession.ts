@@ -1,3 +1,4 @@
+import { createStore } from '@/core/store';
 import { createQueue } from '@/platform/queue';
 
 import { type AuthSession } from './authSession';
@@ -24,8 +25,7 @@ export type HeldSession = ReturnType<typeof createHeldSession>;
  */
 export function createHeldSession(store: ReturnType<typeof createSessionStore>) {
   const inTurn = createQueue();
-  const listeners = new Set<() => void>();
-  let state: SessionState = { login: 0, isLoading: true };
+  const shown = createStore<SessionState>({ login: 0, isLoading: true });
   /** With the access tokens that its login has had. */
   let held = { session: undefined as AuthSession | undefined, login: 0, tokens: new Set<string>() };
   let logins = 0;
@@ -35,14 +35,10 @@ export function createHeldSession(store: ReturnType<typeof createSessionStore>) 
   let patience = PATIENCE.first;
   let retry: ReturnType<typeof setTimeout> | undefined;
 
-  const publish = (change: Partial<SessionState>) => {
-    state = { ...state, ...change };
-    for (const listener of listeners) listener();
-  };
-
   const show = () => {
     const { session, login } = held;
-    if (session !== state.session || login !== state.login) publish({ session, login });
+    const former = shown.getState();
+    if (session !== former.session || login !== former.login) shown.change({ session, login });
   };
 
   /** Brings the store in line with the newest session, then shows it. */
@@ -66,13 +62,8 @@ export function createHeldSession(store: ReturnType<typeof createSessionStore>) 
     });
 
   return {
-    getState: () => state,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    getState: shown.getState,
+    subscribe: shown.subscribe,
 
     /** Perhaps not stored or shown yet. */
     newest: () => held.session,
@@ -96,7 +87,7 @@ export function createHeldSession(store: ReturnType<typeof createSessionStore>) 
         return session;
       };
     },
-    endLoading: () => publish({ session: held.session, login: held.login, isLoading: false }),
+    endLoading: () => shown.change({ session: held.session, login: held.login, isLoading: false }),
 
     /** Another login begins. One that can't be stored hasn't begun. */
     begin: async (session: AuthSession) => {

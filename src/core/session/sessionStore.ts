@@ -1,4 +1,5 @@
 import { type AppVariant } from '@/core/buildConfig';
+import { parseJson } from '@/core/parseJson';
 
 import { type AuthSession } from './authSession';
 import { isSessionCompatibleWithApp } from './roles';
@@ -53,14 +54,10 @@ export function createSessionStore({ readText, writeText, deleteText }: TextStor
 
 /** Nothing for a text that is no session, or one of the other edition. */
 function parseSession(text: string, edition: AppVariant): AuthSession | undefined {
-  try {
-    const record: AuthSession | null = JSON.parse(text);
-    if (!record || ![record.accessToken, record.refreshToken, record.primaryRole].every(isFilled)) return undefined;
-    const isTimed = Number.isFinite(record.expiresAt) && record.expiresAt > 0;
-    return isTimed && isSessionCompatibleWithApp(record, edition) ? record : undefined;
-  } catch {
-    return undefined;
-  }
+  const record = parseJson(text) as AuthSession | null | undefined;
+  if (!record || ![record.accessToken, record.refreshToken, record.primaryRole].every(isFilled)) return undefined;
+  const isTimed = Number.isFinite(record.expiresAt) && record.expiresAt > 0;
+  return isTimed && isSessionCompatibleWithApp(record, edition) ? record : undefined;
 }
 
 const isFilled = (value: unknown) => typeof value === 'string' && value.trim() !== '';

@@ -1,5 +1,6 @@
 import { type DeviceAccessStatus } from '@/core/device/deviceAccess';
 import { type ensureForegroundLocationAccess } from '@/core/device/locationAccess';
+import { createStore } from '@/core/store';
 import { type Address, type Position } from '@/platform/location';
 
 export type LocationNoticeKind = Exclude<DeviceAccessStatus, 'ready'> | 'retry';
@@ -28,17 +29,16 @@ const RECENT = { maxAge: 300_000, accuracy: 500 };
 
 /** Finds out where the player is, as often as it is asked to. */
 export function createPlayerLocation({ ensureAccess, lastPosition, currentPosition, findAddresses }: LocationSources) {
-  let state: PlayerLocation = { isLocating: true, place: '', isAccessKnown: false };
-  const listeners = new Set<() => void>();
+  const { getState, subscribe, change } = createStore<PlayerLocation>({
+    isLocating: true,
+    place: '',
+    isAccessKnown: false,
+  });
   let isRunning = false;
   /** Counts the searches, and the positions that came of them. */
   let search = 0;
   let find = 0;
 
-  const change = (changes: Partial<PlayerLocation>) => {
-    state = { ...state, ...changes };
-    for (const listener of listeners) listener();
-  };
   const giveUp = (notice: LocationNoticeKind) => change({ coordinates: undefined, place: '', notice });
 
   /** A position may come late, but never after one of a newer search. */
@@ -67,13 +67,8 @@ export function createPlayerLocation({ ensureAccess, lastPosition, currentPositi
   }
 
   return {
-    getState: () => state,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    getState,
+    subscribe,
 
     /** Does nothing while a search runs. With `mayAsk` the phone asks its user for what is missing. */
     locate: async (mayAsk: boolean) => {
@@ -83,7 +78,7 @@ export function createPlayerLocation({ ensureAccess, lastPosition, currentPositi
       change({ isLocating: true });
       await locate(search, mayAsk).catch(() => {
         change({ isAccessKnown: true });
-        if (!state.coordinates) giveUp('retry');
+        if (!getState().coordinates) giveUp('retry');
       });
       isRunning = false;
       change({ isLocating: false });

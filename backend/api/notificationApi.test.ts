@@ -1,0 +1,48 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { type NotificationPage } from '@/core/api/records/notification';
+import { testBackend } from '@backend/testing/testBackend';
+
+test('new notifications shift no page, and nobody reads those of another login', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('guardian');
+  const page = async (query: string) =>
+    (await ask<NotificationPage>(`GET /notifications/me?page_size=20${query}`, { token })).data;
+
+  const first = await page('');
+  state.notifications.push({
+    ...state.notifications.at(0)!,
+    id: 'new',
+    created_at: new Date(state.clock.now()).toISOString(),
+  });
+  const second = await page(`&cursor=${encodeURIComponent(first.next_cursor!)}`);
+  const ids = [first, second].flatMap(({ notifications }) => notifications.map(({ id }) => id));
+  assert.equal(new Set(ids).size, 31);
+  assert.deepEqual([second.has_more, second.next_cursor], [false, null]);
+  assert.equal((await page('&unread_only=true')).unread_count, second.unread_count);
+
+  const { access_token: stranger } = await signIn('player');
+  assert.equal((await ask(`POST /notifications/${ids[0]}/read`, { token: stranger })).status, 404);
+});
+
+test('an invitation to the staff is for one login, for a time, and opens the academy at once', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const invitation = state.staffInvitations.at(-1)!;
+  const answer = async (token: string, verb = 'accept') =>
+    (await ask(`POST /auth/staff/invites/${invitation.id}/${verb}`, { token })).status;
+  const { access_token: token } = await signIn('independentCoach');
+
+  assert.equal(await answer((await signIn('coach')).access_token), 404);
+  const { expires_at } = invitation;
+  invitation.expires_at = new Date(state.clock.now() - 1).toISOString();
+  assert.equal(await answer(token), 409);
+  Object.assign(invitation, { status: 'pending', expires_at });
+  assert.equal(await answer(token), 200);
+  assert.equal(await answer(token, 'decline'), 409);
+  const academies = (await ask<{ academy_id: string }[]>('GET /staff/me/academies', { token })).data;
+  assert.deepEqual(
+    academies.map(({ academy_id }) => academy_id),
+    [invitation.academy_id],
+  );
+});

@@ -1,0 +1,39 @@
+import { type Href, usePathname, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { followNotificationResponses } from './followNotificationResponses';
+import { keepDeviceRegistered } from './keepDeviceRegistered';
+
+/** While the splash shows, there is no screen yet over which another could open. */
+const isStartupPath = (path: string) => path === '/' || path === '/index';
+
+/** Connects the phone's notifications with the app. Shows nothing. */
+export function PushNotificationManager() {
+  const router = useRouter();
+  const { session, login } = useAuth();
+  const path = usePathname();
+  const isActive = Boolean(session) && !isStartupPath(path);
+
+  const currentSession = useEffectEvent(() => session);
+  const open = useEffectEvent((route: string, reader: number) => {
+    if (session && login === reader) openRoute(router, route as Href);
+  });
+
+  useEffect(() => {
+    if (!isActive) return undefined;
+    return followNotificationResponses({
+      session: () => currentSession(),
+      open: (route) => open(route, login),
+    });
+  }, [isActive, login]);
+
+  useEffect(() => {
+    if (!isActive || !session) return undefined;
+    return keepDeviceRegistered(session.accessToken);
+  }, [isActive, session]);
+
+  return null;
+}

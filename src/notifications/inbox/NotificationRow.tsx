@@ -1,0 +1,188 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { type Notification } from '@/core/api/records/notification';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import {
+  formatRelativeTime,
+  getCtaLabel,
+  getNotificationBadge,
+  getNotificationIcon,
+  type InvitationKind,
+  invitationIn,
+} from './notificationTexts';
+
+type NotificationRowProps = {
+  notification: Notification;
+  /** The row's place in its section. */
+  isFirst: boolean;
+  isLast: boolean;
+  /** Its invitation is being answered. */
+  isProcessing: boolean;
+  onPress: () => void;
+  onInvitationResponse: (accept: boolean) => void;
+  onStaffInvitationResponse: (accept: boolean) => void;
+};
+
+export function NotificationRow({
+  notification,
+  isFirst,
+  isLast,
+  isProcessing,
+  onPress,
+  onInvitationResponse,
+  onStaffInvitationResponse,
+}: NotificationRowProps) {
+  const isUnread = notification.read_at === null;
+  const badge = notification.badge ?? getNotificationBadge(notification);
+  const invitation = invitationIn(notification);
+  const label = invitation?.label || (notification.ctaLabel ?? getCtaLabel(notification));
+  const respond = { tournament: onInvitationResponse, staff: onStaffInvitationResponse };
+
+  return (
+    <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
+      <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.content, pressed && styles.pressed]}>
+        {isUnread && <View role="img" aria-label="Unread" style={styles.dot} />}
+        <View style={styles.icon}>
+          <Icon name={getNotificationIcon(notification)} size={20} color={isUnread ? colors.lime : colors.textSoft} />
+        </View>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text numberOfLines={2} style={[styles.title, !isUnread && styles.read]}>
+              {notification.title}
+            </Text>
+            <Text style={styles.time}>{formatRelativeTime(notification.created_at)}</Text>
+          </View>
+          <View style={styles.line}>
+            <Text numberOfLines={2} style={styles.body}>
+              {notification.body}
+            </Text>
+            {badge !== '' && <Text style={styles.badge}>{badge}</Text>}
+          </View>
+          {!invitation?.isOpen && label !== '' && <Text style={styles.label}>{label}</Text>}
+        </View>
+      </Pressable>
+      {/* Not inside of the other button, where a screen reader wouldn't find them. */}
+      {invitation?.isOpen && (
+        <InvitationButtons kind={invitation.kind} isProcessing={isProcessing} onRespond={respond[invitation.kind]} />
+      )}
+    </View>
+  );
+}
+
+type InvitationButtonsProps = { kind: InvitationKind; isProcessing: boolean; onRespond: (accept: boolean) => void };
+
+function InvitationButtons({ kind, isProcessing, onRespond }: InvitationButtonsProps) {
+  const ofStaff = kind === 'staff';
+  const button = (accept: boolean, label: string | undefined, children: ReactNode) => (
+    <Pressable
+      role="button"
+      aria-label={label}
+      disabled={isProcessing}
+      hitSlop={4}
+      onPress={() => onRespond(accept)}
+      style={({ pressed }) => [
+        styles.button,
+        accept && styles.accept,
+        pressed && styles.pressed,
+        isProcessing && styles.disabled,
+      ]}
+    >
+      <Text style={[styles.answer, accept && styles.onAccent]}>{children}</Text>
+    </Pressable>
+  );
+  const waiting = ofStaff ? 'RESPONDING...' : 'SENDING...';
+  return (
+    <View style={styles.buttons}>
+      {button(true, ofStaff ? 'Accept academy staff invite' : undefined, isProcessing ? waiting : 'ACCEPT')}
+      {button(false, ofStaff ? 'Reject academy staff invite' : undefined, 'REJECT')}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    borderWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 0,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  first: { borderTopLeftRadius: radius.md, borderTopRightRadius: radius.md },
+  last: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomLeftRadius: radius.md,
+    borderBottomRightRadius: radius.md,
+  },
+  content: { flexDirection: 'row', gap: spacing.md, padding: spacing.lg },
+  pressed: { opacity: 0.8 },
+  dot: {
+    position: 'absolute',
+    left: 5,
+    top: spacing.lg + 17,
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: colors.lime,
+  },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: radius.sm,
+    backgroundColor: colors.surfaceMuted,
+  },
+  texts: { flex: 1, gap: spacing.xs, minWidth: 0 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  title: { flex: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
+  read: { color: colors.textSoft },
+  time: { color: colors.muted, fontFamily: fonts.body, fontSize: 11, lineHeight: 19 },
+  body: { flex: 1, color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+  badge: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 4,
+    backgroundColor: '#B00618',
+    color: colors.white,
+    fontFamily: fonts.heading,
+    fontSize: 9,
+    letterSpacing: 0.6,
+    textTransform: 'uppercase',
+    overflow: 'hidden',
+  },
+  label: {
+    marginTop: spacing.xs,
+    color: colors.lime,
+    fontFamily: fonts.heading,
+    fontSize: 11,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+  },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.sm,
+    marginTop: -spacing.xs,
+    paddingBottom: spacing.lg,
+    paddingRight: spacing.lg,
+    // In line with the texts.
+    paddingLeft: spacing.lg + 40 + spacing.md,
+  },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 96,
+    minHeight: 38,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.sm,
+  },
+  accept: { borderColor: colors.lime, backgroundColor: colors.lime },
+  disabled: { opacity: 0.55 },
+  answer: { color: colors.textSoft, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 1 },
+  onAccent: { color: colors.black },
+});

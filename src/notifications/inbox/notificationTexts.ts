@@ -1,0 +1,128 @@
+import { type Notification, type NotificationType } from '@/core/api/records/notification';
+import { type StaffInvitationStatus } from '@/core/api/records/staff';
+import { type ParticipantStatus } from '@/core/api/records/tournament';
+import { startOfDay } from '@/core/calendar';
+import { groupBy } from '@/core/domain/lists';
+import { formatDate } from '@/core/format';
+import { type IconName } from '@/ui/Icon';
+
+const icons: Record<NotificationType, IconName> = {
+  announcement: 'bullhorn-outline',
+  academy_review_update: 'shield-check-outline',
+  academy_review_received: 'star-outline',
+  academy_closure_update: 'office-building-remove-outline',
+  staff_access_update: 'account-key-outline',
+  payment_success: 'cash-check',
+  cash_payment_requested: 'cash-clock',
+  payment_failed: 'cash-remove',
+  payment_refunded: 'cash-refund',
+  enrollment_active: 'dumbbell',
+  enrollment_validity_adjusted: 'calendar-edit',
+  enrollment_low_sessions: 'alert-circle-outline',
+  attendance_marked: 'calendar-check-outline',
+  attendance_removed: 'calendar-remove-outline',
+  batch_assignment_update: 'account-switch-outline',
+  tournament_registered: 'tennis',
+  tournament_cancelled: 'calendar-remove-outline',
+  tournament_invitation: 'account-plus-outline',
+  tournament_invitation_update: 'account-check-outline',
+  tournament_reminder: 'alarm',
+  tournament_schedule_updated: 'calendar-sync-outline',
+  attendance_correction_update: 'clipboard-check-outline',
+  attendance_correction_submitted: 'clipboard-alert-outline',
+  payout_update: 'bank-transfer-out',
+  commission_rule_changed: 'percent-outline',
+  support_update: 'lifebuoy',
+  account_handover_available: 'account-key-outline',
+  account_handover_update: 'account-switch-outline',
+};
+
+export function getNotificationIcon({ title, notification_type }: Notification): IconName {
+  if (title.toLowerCase().includes('approved')) return 'check-circle-outline';
+  return icons[notification_type] ?? 'bell-outline';
+}
+
+export const getNotificationBadge = ({ title, body }: Notification) =>
+  /important|holiday/i.test(`${title} ${body}`) ? 'Important' : '';
+
+const ctaLabels: Partial<Record<NotificationType, string>> = {
+  account_handover_available: 'Review Handover',
+  account_handover_update: 'Review Handover',
+  batch_assignment_update: 'View Plan',
+  enrollment_low_sessions: 'Renew Plan',
+  attendance_marked: 'View Attendance',
+  attendance_removed: 'View Attendance',
+};
+
+export const getCtaLabel = (notification: Notification) =>
+  ctaLabels[notification.notification_type] ?? (isTournamentInvitationNotification(notification) ? 'Respond' : '');
+
+export const isTournamentInvitationNotification = ({ related_entity_type }: Notification) =>
+  related_entity_type === 'tournament_entry_invitation';
+export const isStaffInvitationNotification = ({ related_entity_type }: Notification) =>
+  related_entity_type === 'staff_invitation';
+
+const invitationLabels: Record<ParticipantStatus, string> = {
+  pending: '',
+  accepted: 'Responded',
+  declined: 'Responded',
+  cancelled: 'Responded',
+};
+const staffInvitationLabels: Record<StaffInvitationStatus, string> = {
+  pending: '',
+  accepted: 'Invite accepted',
+  declined: 'Invite rejected',
+  revoked: 'Invite withdrawn',
+  expired: 'Invite expired',
+};
+
+export type InvitationKind = 'tournament' | 'staff';
+
+/** The invitation in a notification: whether it can be answered here, and how an answered one reads. */
+export function invitationIn(notification: Notification) {
+  const kind: InvitationKind | undefined = isTournamentInvitationNotification(notification)
+    ? 'tournament'
+    : isStaffInvitationNotification(notification)
+      ? 'staff'
+      : undefined;
+  if (!kind) return undefined;
+  const labels: Partial<Record<string, string>> = kind === 'staff' ? staffInvitationLabels : invitationLabels;
+  const label = labels[notification.related_entity_status ?? ''];
+  // A tournament's invitation whose state nobody knows can be answered for as long as it is new.
+  const isOpen = label === '' || (kind === 'tournament' && label === undefined && notification.read_at === null);
+  return { kind, isOpen, label };
+}
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** "5m ago", "3h ago", "Yesterday", "Mar 5" */
+export function formatRelativeTime(createdAt: string) {
+  const age = Date.now() - Date.parse(createdAt);
+  const count = (unit: number) => Math.max(1, Math.round(age / unit));
+  if (age < HOUR) return `${count(MINUTE)}m ago`;
+  if (age < DAY) return `${count(HOUR)}h ago`;
+  return age < 2 * DAY ? 'Yesterday' : formatDate(createdAt, 'MMM D');
+}
+
+export type NotificationSection = { title: string; data: Notification[] };
+
+/** Each in the order given. */
+export function buildNotificationSections(notifications: Notification[]): NotificationSection[] {
+  const now = new Date();
+  const today = startOfDay(now);
+  const monday = new Date(today);
+  monday.setDate(today.getDate() - ((today.getDay() + 6) % 7));
+
+  const sectionOf = ({ created_at }: Notification) => {
+    const created = new Date(created_at);
+    if (startOfDay(created).getTime() === today.getTime()) return 'TODAY';
+    return created >= monday && created <= now ? 'THIS WEEK' : 'EARLIER';
+  };
+  const sections = groupBy<Notification, string>(notifications, sectionOf);
+  return ['TODAY', 'THIS WEEK', 'EARLIER'].flatMap((title) => {
+    const data = sections.get(title);
+    return data ? [{ title, data }] : [];
+  });
+}

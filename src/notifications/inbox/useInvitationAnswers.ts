@@ -1,0 +1,86 @@
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+
+import { authApi } from '@/core/api/authApi';
+import { type Notification } from '@/core/api/records/notification';
+import { staffApi } from '@/core/api/staffApi';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { errorText } from '@/core/data/errorText';
+import { appSession } from '@/core/session/appSession';
+import { showAlert } from '@/platform/alertDialog';
+import { type useTopAlert } from '@/ui/useTopAlert';
+
+import { type Inbox } from './inbox';
+
+/** Goes to work in the academy whose invitation has been accepted. */
+async function openAcceptedAcademy(academyId: string) {
+  const { session, login } = appSession.getState();
+  if (!session) return;
+  const memberships = await staffApi.listMyAcademies(session.accessToken);
+  const membership = memberships.find(({ academy_id }) => academy_id === academyId);
+  if (!membership) throw new Error('The academy is not open to this login yet.');
+  // Somebody else may have signed in meanwhile.
+  if (appSession.getState().login === login) await appSession.operations.setActiveAcademy(membership);
+}
+
+/** Answers invitations inside the inbox, and tells how that went. */
+export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useTopAlert>, accessToken = '') {
+  const screen = useNavigation();
+  const [answering, setAnswering] = useState<string[]>([]);
+
+  /** A failure must not get lost with the screen. */
+  const complain = (message: string, show = alert.showError) =>
+    screen.isFocused() ? show(message) : showAlert(message);
+
+  /** Opens the academy, and answers whether that went well. */
+  const enter = async (academyId: string) => {
+    try {
+      await openAcceptedAcademy(academyId);
+      alert.show('Staff invite accepted. Academy access is active.');
+    } catch (reason) {
+      complain(errorText(reason, 'Invite accepted, but the academy could not be opened.'));
+    }
+  };
+
+  /** One answer at a time for each invitation. */
+  const answer = async (notification: Notification, send: (invitationId: string) => Promise<string>) => {
+    const invitationId = notification.related_entity_id;
+    if (!invitationId || answering.includes(invitationId)) return;
+    setAnswering((others) => [...others, invitationId]);
+    try {
+      const status = await send(invitationId);
+      inbox.put({ ...notification, related_entity_status: status }, accessToken);
+      if (notification.read_at === null) await inbox.markRead(notification, accessToken).catch(() => undefined);
+      await inbox.load(accessToken);
+    } finally {
+      setAnswering((others) => others.filter((other) => other !== invitationId));
+    }
+  };
+
+  return {
+    /** The invitations whose answers are on their way. */
+    answering,
+    enter,
+
+    answerTournament: (notification: Notification, accept: boolean) =>
+      answer(notification, async (invitationId) => {
+        const entry = await tournamentApi.acceptInvitation(invitationId, accept, accessToken);
+        const participant = entry.participants.find(({ id }) => id === invitationId);
+        return participant?.status ?? (accept ? 'accepted' : 'declined');
+      }).catch((reason) => complain(errorText(reason, 'Unable to respond to tournament request.'), inbox.fail)),
+
+    answerStaff: (notification: Notification, accept: boolean) => {
+      alert.hide();
+      return answer(notification, async (invitationId) => {
+        if (accept) {
+          const { academy_id } = await authApi.acceptStaffInviteFromNotification(invitationId, accessToken);
+          await enter(academy_id);
+          return 'accepted';
+        }
+        await authApi.declineStaffInviteFromNotification(invitationId, accessToken);
+        alert.show('Staff invite rejected.');
+        return 'declined';
+      }).catch((reason) => complain(errorText(reason, `Unable to ${accept ? 'accept' : 'reject'} the staff invite.`)));
+    },
+  };
+}

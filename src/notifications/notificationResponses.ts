@@ -1,0 +1,95 @@
+import { authApi } from '@/core/api/authApi';
+import { notificationApi } from '@/core/api/notificationApi';
+import { type AuthSession } from '@/core/session/authSession';
+import { type PushResponse, type PushService } from '@/platform/push';
+
+import { destinationFor, INBOX } from './destinations';
+import { hasHandledNotificationResponse, rememberHandledNotificationResponse } from './handledResponses';
+
+/** Invitations to an academy's staff can be answered from the notification itself. */
+export const STAFF_INVITE_NOTIFICATION_CATEGORY = 'staffinvite';
+export const STAFF_INVITE_ACCEPT_ACTION = 'acceptstaffinvite';
+export const STAFF_INVITE_DECLINE_ACTION = 'declinestaffinvite';
+
+const ignore = () => undefined;
+
+/** What a push message carries of its notification. */
+const readPushData = (data: PushResponse['data']) => {
+  const text = (name: string) => (typeof data[name] === 'string' && data[name]) || null;
+  return {
+    notificationId: text('notificationId'),
+    subject: {
+      notification_type: text('notificationType') ?? '',
+      action_url: text('url'),
+      academy_id: text('academyId'),
+      related_entity_type: text('relatedEntityType'),
+      related_entity_id: text('relatedEntityId'),
+    },
+  };
+};
+
+/** A press on the notification and one on each of its buttons are different responses. */
+export function getNotificationResponseKey({ actionId, requestId, data }: PushResponse) {
+  const id = readPushData(data).notificationId ?? requestId;
+  return id ? `${id}:${actionId}` : undefined;
+}
+
+const running = new Map<string, Promise<string | undefined>>();
+
+/**
+ * Does what the user has asked for by a press on a notification, and answers the screen to open; none when that was done
+ * before. Whoever hands in a response that is being handled shares the answer.
+ */
+export function consumeNotificationResponse(response: PushResponse, push: PushService, session: AuthSession) {
+  const key = getNotificationResponseKey(response);
+  if (!key) return handle(response, push, session);
+  const shared = running.get(key);
+  if (shared) return shared;
+  const handling = handle(response, push, session, key).finally(() => running.delete(key));
+  running.set(key, handling);
+  return handling;
+}
+
+async function handle({ actionId, data }: PushResponse, push: PushService, session: AuthSession, key?: string) {
+  await push.clearHeldResponse().catch(ignore);
+  if (key) {
+    if (await hasHandledNotificationResponse(key).catch(ignore)) return undefined;
+    // Before anything is done: should the app end meanwhile, it isn't done twice.
+    await rememberHandledNotificationResponse(key).catch(ignore);
+  }
+
+  const { notificationId, subject } = readPushData(data);
+  const markRead = async () =>
+    notificationId ? notificationApi.markRead(notificationId, session.accessToken).catch(ignore) : undefined;
+
+  const invitationId = subject.related_entity_type === 'staff_invitation' && subject.related_entity_id;
+  if (invitationId && [STAFF_INVITE_ACCEPT_ACTION, STAFF_INVITE_DECLINE_ACTION].includes(actionId)) {
+    const answer = actionId === STAFF_INVITE_ACCEPT_ACTION ? accept : decline;
+    try {
+      const route = await answer(invitationId, session.accessToken);
+      await markRead();
+      return route;
+    } catch {
+      return `${INBOX}?staffInviteResponseError=1`;
+    }
+  }
+
+  const destination = destinationFor(subject, session);
+  if (subject.notification_type && destination !== INBOX) {
+    void markRead();
+    return destination;
+  }
+  // The backend's copy says more than the message, and may lead further.
+  const notification = await markRead();
+  return notification ? destinationFor(notification, session) : destination;
+}
+
+async function accept(invitationId: string, accessToken: string) {
+  const { academy_id } = await authApi.acceptStaffInviteFromNotification(invitationId, accessToken);
+  return academy_id ? `${INBOX}?acceptedStaffAcademyId=${encodeURIComponent(academy_id)}` : INBOX;
+}
+
+async function decline(invitationId: string, accessToken: string) {
+  await authApi.declineStaffInviteFromNotification(invitationId, accessToken);
+  return `${INBOX}?staffInviteDeclined=1`;
+}
