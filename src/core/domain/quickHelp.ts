@@ -4,7 +4,7 @@ type QuickHelp = { title: string; body: string };
 export const PLAYER_FAQS: QuickHelp[] = [
   {
     title: 'My payment is still pending',
-    body: 'Open the plan under Plans: a payment in cash counts as soon as the academy has confirmed it, an online payment within a few minutes. If you have paid and nothing changes, create a ticket in the category Payment & Refund.',
+    body: 'Choose Pending under Plans: there you can resume a payment that was interrupted, and see cash that the academy has yet to confirm. If you have paid online already, don’t pay again but create a ticket in the category Payment & Refund.',
   },
   {
     title: 'My attendance is wrong',
@@ -23,10 +23,10 @@ export const PARTNER_FAQS: QuickHelp[] = [
   },
   {
     title: 'My payout has not arrived',
-    body: 'Open Payments under More to see the state of the payout, and check that the payout account is verified. If the payout is marked as paid but your bank has not received it, create a ticket in the category Payout & Bank.',
+    body: 'Open Finance under More: Payments & Settlements shows the state of each payout, and Payout Account whether your bank details are verified. If a payout is marked as paid but your bank has not received it, create a ticket in the category Payout & Bank.',
   },
   {
     title: 'A staff member can’t reach the academy',
-    body: 'Open Staff under More and check that the person has accepted the invitation and is active. If everything looks right there, create a ticket in the category Staff Access.',
+    body: 'Open Academy under More, then Staff: whoever is pending there has yet to accept the invitation. If the person is active and still can’t get in, create a ticket in the category Staff Access.',
   },
 ];

@@ -2,7 +2,7 @@ import { type Academy } from '@/core/api/records/academy';
 import { type EnrollmentStatus } from '@/core/api/records/operations';
 import { type PlayerHistory } from '@/core/api/records/player';
 import { academyFromApi, type AcademyView, type PlanView } from '@/core/domain/academyViews';
-import { sportKey, sports, splitSports } from '@/core/domain/sports';
+import { sportKey, sports, sportsMatch, splitSports } from '@/core/domain/sports';
 
 /** What stands in the academy's place until it is loaded. */
 const academyPlaceholder = (id: string): AcademyView => ({
@@ -74,4 +74,4 @@ export const findReviewableEnrollment = (history: PlayerHistory | undefined, aca
 
 /** A plan may be for several sports. Without a selected one, all plans count. */
 export const planHasSport = ({ sport }: PlanView, selected: string | undefined) =>
-  !selected || splitSports(sport).some((one) => sportKey(one) === sportKey(selected));
+  !selected || sportsMatch(sport, selected);
