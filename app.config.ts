@@ -4,15 +4,21 @@ const env = process.env;
 const partner = env.APP_VARIANT === 'partner';
 const name = partner ? 'Kevrando Partner' : 'Kevrando';
 
+/** Stands where nothing is set, except in what people install: their mail must reach someone. */
+const example = (setting: string, value: string) => {
+  if (env.APP_ENVIRONMENT === 'production') throw new Error(`Production builds require ${setting}.`);
+  return value;
+};
+
 /** Read once at start by `src/core/config.ts`; the rules for absent values are there. */
 const settings = {
   appVariant: env.APP_VARIANT,
   appEnvironment: env.APP_ENVIRONMENT,
   apiUrl: env.API_URL,
   pushProjectId: env.PUSH_PROJECT_ID,
-  supportEmail: env.SUPPORT_EMAIL ?? 'support@example.com',
-  legalOperator: env.LEGAL_OPERATOR ?? 'the Kevrando team',
-  legalContact: env.LEGAL_CONTACT ?? 'privacy@example.com',
+  supportEmail: env.SUPPORT_EMAIL ?? example('SUPPORT_EMAIL', 'support@example.com'),
+  legalOperator: env.LEGAL_OPERATOR ?? example('LEGAL_OPERATOR', 'the Kevrando team'),
+  legalContact: env.LEGAL_CONTACT ?? example('LEGAL_CONTACT', 'privacy@example.com'),
   mapTileUrl: env.MAP_TILE_URL ?? 'https://tiles.example.com',
   mapCopyrightUrl: env.MAP_COPYRIGHT_URL ?? 'https://tiles.example.com',
   mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com',
