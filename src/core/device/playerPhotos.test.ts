@@ -3,7 +3,7 @@ import '@/platform/testing/browserStorage';
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { deleteFile, documentFolder, fileInfo, listFolder } from '@/platform/files';
+import { copyFile, deleteFile, documentFolder, fileInfo, listFolder } from '@/platform/files';
 
 import {
   deletePlayerProfilePhoto,
@@ -15,33 +15,58 @@ import {
 const picture = 'data:image/png;base64,iVBORw0KGgr/';
 const folder = `${documentFolder}kevrando-profile-photos/`;
 
-test('a player has one photo on the device, and keeps the old one until the new one is in its place', async (t) => {
+test('each player has one photo on the device', async (t) => {
   t.mock.timers.enable({ apis: ['Date'] });
-  const first = await savePlayerProfilePhoto('../asha', picture);
-  assert.equal(await readPlayerProfilePhoto('../asha'), first);
-  await savePlayerProfilePhoto('dev', picture);
-
-  await assert.rejects(savePlayerProfilePhoto('../asha', 'http://phone.test/nothing'));
-  assert.equal(await readPlayerProfilePhoto('../asha'), first);
-  assert.ok(await fileInfo(first));
-
-  t.mock.timers.tick(1000);
-  const second = await savePlayerProfilePhoto('../asha', picture);
-  assert.equal(await fileInfo(first), undefined);
-  assert.deepEqual((await listFolder(folder)).length, 2);
+  await deletePlayerProfilePhoto('../asha');
+  await savePlayerProfilePhoto('../asha', picture);
+  // Ids that are alike, at the same moment.
+  const others = await Promise.all(['__/asha', '../asha-1', 'asha'].map((id) => savePlayerProfilePhoto(id, picture)));
+  const photos = await Promise.all([1, 2].map(() => savePlayerProfilePhoto('../asha', picture)));
+  const photo = await readPlayerProfilePhoto('../asha');
+  assert.equal(photo, photos[1]);
+  assert.deepEqual(new Set(await listFolder(folder)), new Set([...others, photo]));
 
   await deletePlayerProfilePhoto('../asha');
-  assert.deepEqual([await fileInfo(second), await readPlayerProfilePhoto('../asha')], [undefined, undefined]);
-  assert.equal((await listFolder(folder)).length, 1);
+  assert.equal(await readPlayerProfilePhoto('../asha'), undefined);
+  assert.deepEqual(new Set(await listFolder(folder)), new Set(others));
 });
 
-test('a photo is uploaded while its file is there, and only in a format that the backend takes', async () => {
-  const photo = await savePlayerProfilePhoto('meera', picture);
-  const upload = await readPlayerProfilePhotoUpload('meera');
-  assert.deepEqual(
-    [upload?.fileName, upload?.contentType, upload?.base64],
-    ['player-profile.jpg', 'image/jpeg', 'iVBORw0KGgr/'],
-  );
+test('whatever fails while a photo is replaced, the player has one, and the next change leaves no other', async (t) => {
+  const files = await caches.open('');
+  const breakdowns = {
+    'the copy': () => t.mock.method(files, 'put', () => Promise.reject(new Error('full'))),
+    'the record': () => t.mock.method(localStorage, 'setItem', () => assert.fail('locked')),
+    'the deletion': () => t.mock.method(files, 'delete', () => Promise.reject(new Error('busy'))),
+  };
+  for (const [part, breakDown] of Object.entries(breakdowns)) {
+    const before = await savePlayerProfilePhoto('dev', picture);
+    const { mock } = breakDown();
+    const saved = await savePlayerProfilePhoto('dev', picture).catch(() => undefined);
+    mock.restore();
+    const photo = await readPlayerProfilePhoto('dev');
+    assert.equal(photo, saved ?? before, part);
+    assert.ok(await fileInfo(photo), part);
+
+    await savePlayerProfilePhoto('dev', picture);
+    assert.equal((await listFolder(folder)).filter((file) => file.includes('/dev-')).length, 1, part);
+  }
+});
+
+test('a photo is uploaded without the place where it was taken, and only in a format that the backend takes', async () => {
+  const jpeg = (notes: string) =>
+    Buffer.from(`\xff\xd8\xff\xe0\0\x04JF${notes}\xff\xda\0\x02picture`, 'latin1').toString('base64');
+  const taken = `data:image/jpeg;base64,${jpeg('\xff\xe1\x01\x02'.padEnd(260, 'N 12.97'))}`;
+  const photo = await savePlayerProfilePhoto('meera', taken);
+  assert.deepEqual(await readPlayerProfilePhotoUpload('meera'), {
+    uri: photo,
+    fileName: 'player-profile.jpg',
+    contentType: 'image/jpeg',
+    base64: jpeg(''),
+  });
+
   await deleteFile(photo);
+  assert.equal(await readPlayerProfilePhotoUpload('meera'), undefined);
+  await copyFile(picture, `${documentFolder}photo.HEIC`);
+  await savePlayerProfilePhoto('meera', `${documentFolder}photo.HEIC`);
   assert.equal(await readPlayerProfilePhotoUpload('meera'), undefined);
 });
