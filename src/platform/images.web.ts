@@ -10,6 +10,7 @@ export const requestImagePermission = (source: ImageSource) => requestPermission
 
 export async function pickImage(source: ImageSource, options: ImageOptions): Promise<PickedImage | undefined> {
   if (phone.imageFailure) throw phone.imageFailure;
+  if (phone[`${source}Permission`].startsWith('refused')) throw new Error('User rejected permissions');
   const file = await chooseFile(source);
   if (!file) return undefined;
   const image = await redraw(file, options);

@@ -7,7 +7,7 @@ export type PermissionSwitch = 'granted' | 'granted on request' | 'refused on re
 type Name = 'cameraPermission' | 'libraryPermission' | 'locationPermission' | 'notificationPermission';
 
 export async function readPermission(name: Name): Promise<Permission> {
-  return { granted: phone[name] === 'granted', canAskAgain: phone[name] !== 'refused' };
+  return { granted: ['granted', 'limited'].includes(phone[name]), canAskAgain: phone[name] !== 'refused' };
 }
 
 export async function requestPermission(name: Name) {

@@ -35,7 +35,8 @@ const factory = {
   unknownLinks: [] as string[],
 
   cameraPermission: 'granted on request' as PermissionSwitch,
-  libraryPermission: 'granted on request' as PermissionSwitch,
+  /** Photos open without a question, unless they have been refused. */
+  libraryPermission: 'granted on request' as PermissionSwitch | 'limited',
   /** The image of a pick during which the system ended the app. */
   pendingImage: undefined as PickedImage | undefined,
   /** With it the camera and the library refuse to open. */

@@ -26,7 +26,7 @@ test('the phone is asked for one thing at a time, and a refusal holds nothing up
   assert.equal(await second, 2);
 });
 
-test('a picture that was taken when the system ended the app is not lost', async () => {
+test('a picture that was taken when the system ended the app is not lost, whatever it was taken for', async () => {
   phone.pendingImage = pending();
   const { base64: _content, ...image } = (await pickImageForUpload({ source: 'camera' }))!;
   assert.deepEqual(image, {
@@ -34,6 +34,13 @@ test('a picture that was taken when the system ended the app is not lost', async
     fileName: 'kevrando-image.heic',
     contentType: 'image/heic',
   });
+  phone.pendingImage = { uri: 'data:image/png;base64,iVBORw0KGgr/' };
+  assert.equal((await pickImageForUpload())?.base64, 'iVBORw0KGgr/');
+});
+
+test('an upload is declared as what it holds', async () => {
+  phone.pendingImage = pending({ mimeType: 'image/png', base64: '/9j/AAAA' });
+  assert.equal((await pickImageForUpload())?.contentType, 'image/jpeg');
 });
 
 test('a failure of the phone says what the user can do', async () => {
@@ -48,13 +55,6 @@ test('a failure of the phone says what the user can do', async () => {
     phone.imageFailure = new Error(message);
     await assert.rejects(pickImageUri({ source }), { message: said });
   }
-  phone.libraryPermission = 'refused';
-  phone.imageFailure = new Error('User rejected');
-  await assert.rejects(pickImageUri(), {
-    code: 'IMAGE_PICKER_PERMISSION_DENIED',
-    source: 'library',
-    canAskAgain: false,
-  });
   phone.imageFailure = undefined;
 });
 
@@ -70,22 +70,47 @@ test('a support image may have five megabytes, and is named for a JPEG', async (
   await assert.rejects(pickSupportImage(), /5MB or smaller/);
 });
 
-test('who refused the camera can try again, and then finds the way to the settings', async () => {
+test('who refused the camera or the photos can say yes after all, and else finds the way to the settings', async () => {
+  const settle = () => new Promise((ended) => setTimeout(ended));
+  const alert = () => [...document.querySelectorAll('[role=alertdialog] :is(h2, button)')] as HTMLElement[];
+  const texts = () => alert().map(({ textContent }) => textContent);
   const press = async (name: string) => {
-    const buttons = [...document.querySelectorAll('[role=alertdialog] button')] as HTMLButtonElement[];
-    buttons.find(({ textContent }) => textContent === name)!.click();
-    await new Promise(setImmediate);
+    alert()[texts().indexOf(name)]!.click();
+    await settle();
   };
-  const title = () => document.querySelector('[role=alertdialog]')?.getAttribute('aria-label');
-  const take = () =>
-    pickImageUri({ source: 'camera' }).catch((failure) => showImagePickerError(failure, 'camera', take));
+  const sources = [
+    ['camera', 'Camera'],
+    ['library', 'Photos'],
+  ] as const;
+  for (const [source, label] of sources) {
+    const permission = `${source}Permission` as const;
+    const picked: unknown[] = [];
+    const pick = async () => {
+      try {
+        picked.push(await pickImageUri({ source }));
+      } catch (failure) {
+        showImagePickerError(failure, source, pick);
+      }
+    };
 
-  phone.cameraPermission = 'refused on request';
-  await take();
-  await new Promise(setImmediate);
-  assert.equal(title(), 'Camera access needed');
-  phone.cameraPermission = 'refused';
-  await press('Try again');
-  await press('Open Settings');
-  assert.equal(phone.openedLinks.at(-1), 'app-settings:');
+    phone[permission] = 'refused on request';
+    await pick();
+    await settle();
+    assert.deepEqual(texts(), [`${label} access needed`, 'Not now', 'Try again']);
+    phone[permission] = 'refused';
+    await press('Try again');
+    assert.deepEqual(texts(), [`${label} access needed`, 'Not now', 'Open Settings']);
+    phone.unknownLinks = ['app-settings:'];
+    await press('Open Settings');
+    assert.deepEqual(texts(), ['Open Settings manually', 'OK']);
+    await press('OK');
+
+    phone[permission] = 'refused on request';
+    await pick();
+    await settle();
+    phone[permission] = 'granted on request';
+    phone.pendingImage = pending();
+    await press('Try again');
+    assert.equal(picked.length, 1);
+  }
 });

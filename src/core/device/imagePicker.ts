@@ -1,6 +1,7 @@
 import { imagePermission, type ImageOptions, pendingImage, pickImage, requestImagePermission } from '@/platform/images';
 
 import { ensurePermission } from './deviceAccess';
+import { readImageContent } from './imageContent';
 import {
   ImagePickerPermissionError,
   ImagePickerRetryableError,
@@ -18,6 +19,9 @@ type PickOptions = {
   source?: ImagePickerSource;
 };
 
+/** The first bytes of each JPEG, in base64. */
+const JPEG = '/9j/';
+
 const UNPREPARED = 'The selected photo could not be prepared. Please choose a different image.';
 
 /** Answers nothing when the user changes their mind. Hand a failure to `showImagePickerError`. */
@@ -33,7 +37,8 @@ export async function pickImageForUpload({
   return {
     uri,
     fileName: fileName ?? `kevrando-image.${extensionOf(uri)}`,
-    contentType: mimeType ?? contentTypeOf(uri),
+    // Phones hand out the content of any image as that of a JPEG.
+    contentType: base64.startsWith(JPEG) ? 'image/jpeg' : (mimeType ?? contentTypeOf(uri)),
     base64,
   };
 }
@@ -78,11 +83,17 @@ async function pick(source: ImagePickerSource, options: ImageOptions) {
       const permission = await ensureImagePermission(source);
       if (!permission.granted) throw new ImagePickerPermissionError(source, permission.canAskAgain);
     }
-    // The system may have ended the app while the camera was open; what was picked then is not lost.
-    return (await pendingImage()) ?? (await pickImage(source, options));
+    return (await interruptedPick(options)) ?? (await pickImage(source, options));
   } catch (failure) {
     throw await explain(failure, source);
   }
+}
+
+/** What the user picked when the system ended the app meanwhile. That pick may not have asked for the content. */
+async function interruptedPick({ base64 }: ImageOptions) {
+  const image = await pendingImage();
+  if (!image || !base64 || image.base64) return image;
+  return { ...image, base64: await readImageContent(image.uri).catch(() => undefined) };
 }
 
 export const ensureImagePermission = (source: ImagePickerSource) =>
@@ -92,8 +103,9 @@ export const ensureImagePermission = (source: ImagePickerSource) =>
     mayAsk: true,
   });
 
-const soundsLikeRefusal = /permission|not.?allowed|access.?denied|user.?rejected/i;
-const soundsLikeClash = /already.?present|currently.?present|view.?controller|another.?picker|operation.?in.?progress/i;
+const soundsLikeRefusal = /permission|not.?allowed|access.?denied|user.?rejected/is;
+const soundsLikeClash =
+  /already.?present|currently.?present|view.?controller|another.?picker|operation.?in.?progress/is;
 
 /** The phone's failure in words for the user. */
 async function explain(failure: unknown, source: ImagePickerSource) {

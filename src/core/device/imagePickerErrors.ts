@@ -3,16 +3,14 @@ import { type ImageSource } from '@/platform/images';
 
 export type ImagePickerSource = ImageSource;
 
-const name = appName.trim() || 'Kevrando';
-
 const permissionMessages = {
   library: {
     canAsk: 'Allow photo access to choose an image.',
-    refused: `Photo access is turned off for ${name}. Open Settings and allow Photos access, then try again.`,
+    refused: `Photo access is turned off for ${appName}. Open Settings and allow Photos access, then try again.`,
   },
   camera: {
     canAsk: 'Allow camera access to take a photo. You can also choose an existing photo instead.',
-    refused: `Camera access is turned off for ${name}. Open Settings and allow Camera access, then try again.`,
+    refused: `Camera access is turned off for ${appName}. Open Settings and allow Camera access, then try again.`,
   },
 };
 

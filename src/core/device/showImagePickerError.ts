@@ -54,8 +54,5 @@ async function askAgain(source: ImagePickerSource, retry: () => void) {
 
 const openSettings = (label: string) =>
   openAppSettings().catch(() =>
-    showAlert(
-      'Open Settings manually',
-      `Open your device Settings, select ${appName.trim() || 'Kevrando'}, and allow ${label} access.`,
-    ),
+    showAlert('Open Settings manually', `Open your device Settings, select ${appName}, and allow ${label} access.`),
   );
