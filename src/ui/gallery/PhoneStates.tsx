@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { Pressable } from 'react-native';
+
+import { type SimulatedPhone, phone } from '@/platform/simulatedPhone';
+import { Pill } from '@/ui/Pill';
+import { StackRow } from '@/ui/StackRow';
+
+/** Puts the simulated phone into one of the given states; the first is the one that it begins in. */
+export function PhoneStates({ states }: { states: Record<string, Partial<SimulatedPhone>> }) {
+  const [chosen, setChosen] = useState(Object.keys(states)[0]);
+  const choose = (name: string) => {
+    Object.assign(phone, states[name]);
+    setChosen(name);
+  };
+  return (
+    <StackRow style={{ flexWrap: 'wrap' }}>
+      {Object.keys(states).map((name) => (
+        <Pressable key={name} role="radio" aria-checked={name === chosen} onPress={() => choose(name)}>
+          <Pill active={name === chosen}>{name}</Pill>
+        </Pressable>
+      ))}
+    </StackRow>
+  );
+}
