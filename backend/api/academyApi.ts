@@ -7,6 +7,8 @@ import { deleteRating, publicRating, rate, ratingBy, ratingsOf } from '@backend/
 import { anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/http/page';
 
+import { academyApplicationApi } from './academyApplicationApi';
+
 const text = z.string().optional();
 const limit = z.coerce.number().int().min(1).max(100);
 const degrees = z.coerce.number().min(-180).max(180).optional();
@@ -60,4 +62,5 @@ export const academyApi = [
   signedIn('DELETE /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
     deleteRating(state, login, query.player_id, params.academyId),
   ),
+  ...academyApplicationApi,
 ];

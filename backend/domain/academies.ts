@@ -12,7 +12,18 @@ import { type State } from '@backend/state';
 import { ratingsOf } from './ratings';
 
 export type AcademyRecord = Omit<Academy, 'average_rating' | 'review_count' | 'primary_branch'> &
-  Pick<ManageableAcademy, 'pending_profile_revision'> & {
+  Pick<
+    ManageableAcademy,
+    | 'license_registration_number'
+    | 'license_issuing_authority'
+    | 'license_document_name'
+    | 'license_document_url'
+    | 'approved_at'
+    | 'updated_at'
+    | 'kyc_notes'
+  > & {
+    /** What an approved academy wants to change, until that has been reviewed. */
+    pending_profile_revision: Partial<AcademyRecord> | null;
     operational_status: AcademyOperationalStatus;
     /** Counts how often the application was handed in. */
     review_submission_version: number;

@@ -83,6 +83,7 @@ const academies = {
     name: 'Lakeside Boxing Gym',
     sport_type: 'boxing',
     onboarding_status: 'rejected',
+    kyc_notes: 'The license cannot be read on the photo. Please add a sharper one.',
     place: place('Arera Gym', '5 Link Road, Arera Colony', 'Bhopal', 'Madhya Pradesh', '462016', [23.21, 77.43]),
   },
 } satisfies Record<string, SeededAcademy>;
@@ -103,6 +104,13 @@ export function seedAcademies(state: State) {
       profile_image_url: null,
       background_image_url: null,
       cash_payments_enabled: true,
+      license_registration_number: `SP-${4471 + state.academies.length}`,
+      license_issuing_authority: 'State Sports Office',
+      license_document_name: 'license.jpg',
+      license_document_url: null,
+      approved_at: academy.onboarding_status ? null : state.clock.at(-280, '10:00'),
+      updated_at: state.clock.at(-280, '10:00'),
+      kyc_notes: null,
       pending_profile_revision: null,
       branches: [
         {

@@ -3,7 +3,8 @@ import { Redirect, useLocalSearchParams } from 'expo-router';
 import { singleParam } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { PartnerAcademyRegisterScreen } from './PartnerAcademyRegisterScreen';
+import { AcademyEditorScreen } from './academy/AcademyEditorScreen';
+import { NewAcademyScreen } from './academy/NewAcademyScreen';
 import { PartnerCoachRegisterScreen } from './PartnerCoachRegisterScreen';
 import { partnerRegistrationView } from './partnerRegistrationView';
 
@@ -13,5 +14,5 @@ export function PartnerRegisterScreen() {
   const view = partnerRegistrationView(session, { role: singleParam(role), mode: singleParam(mode) });
   if (typeof view === 'object') return <Redirect href={view.redirect} />;
   if (view === 'coach form') return <PartnerCoachRegisterScreen />;
-  return <PartnerAcademyRegisterScreen />;
+  return view === 'new application' ? <NewAcademyScreen /> : <AcademyEditorScreen />;
 }

@@ -2,3 +2,7 @@ import { ApiError } from '@/core/api/client';
 
 /** The sentence that a screen shows: the backend's own, else `otherwise`. */
 export const errorText = (error: unknown, otherwise: string) => (error instanceof ApiError ? error.message : otherwise);
+
+/** Of a failure on the phone itself, whose own message is meant for the user. */
+export const phoneErrorText = (error: unknown, otherwise: string) =>
+  (error instanceof Error && error.message) || otherwise;

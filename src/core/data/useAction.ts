@@ -10,6 +10,8 @@ type ActionOptions<Args extends unknown[], Result> = {
   failure: string;
   /** The first complaint about what the user has entered. Nothing is sent while there is one. */
   check?: (...args: Args) => string | undefined;
+  /** Takes what would stand in `error`, for a screen that has one place for all its messages; nothing clears it. */
+  say?: (message?: string) => void;
   /** What follows for a user who still sees this screen: a message, the next screen. */
   onDone?: (result: Result) => void;
 };
@@ -24,16 +26,21 @@ type ActionOptions<Args extends unknown[], Result> = {
  */
 export function useAction<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { failure, check, onDone }: ActionOptions<Args, Result>,
+  { failure, check, say, onDone }: ActionOptions<Args, Result>,
 ) {
   const screen = useNavigation();
   const isBusy = useRef(false);
   const [state, setState] = useState<{ isRunning: boolean; error?: string }>({ isRunning: false });
 
+  const show = (next: typeof state) => {
+    setState(next);
+    say?.(next.error);
+  };
+
   /** Answers whether the user still sees this screen. */
   const end = (error?: string) => {
     isBusy.current = false;
-    setState({ isRunning: false, error });
+    show({ isRunning: false, error });
     return screen.isFocused();
   };
 
@@ -44,11 +51,11 @@ export function useAction<Args extends unknown[], Result>(
       if (isBusy.current) return;
       const complaint = check?.(...args);
       if (complaint) {
-        setState({ isRunning: false, error: complaint });
+        show({ isRunning: false, error: complaint });
         return;
       }
       isBusy.current = true;
-      setState({ isRunning: true });
+      show({ isRunning: true });
       let result: Result;
       try {
         result = await action(...args);

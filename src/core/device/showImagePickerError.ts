@@ -1,3 +1,4 @@
+import { phoneErrorText } from '@/core/data/errorText';
 import { showAlert } from '@/platform/alertDialog';
 import { appName } from '@/platform/buildFacts';
 import { openAppSettings } from '@/platform/links';
@@ -24,10 +25,7 @@ export function showImagePickerError(failure: unknown, source: ImagePickerSource
   const otherwise = isCamera
     ? 'The camera could not be opened. You can choose an existing photo instead.'
     : 'The photo library could not be opened. Please try again.';
-  showAlert(
-    isCamera ? 'Camera unavailable' : 'Could not open photos',
-    failure instanceof Error ? failure.message : otherwise,
-  );
+  showAlert(isCamera ? 'Camera unavailable' : 'Could not open photos', phoneErrorText(failure, otherwise));
 }
 
 /** Answers whether the failure was about a permission, which it then has told. */

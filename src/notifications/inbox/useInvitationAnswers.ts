@@ -3,25 +3,13 @@ import { useState } from 'react';
 
 import { authApi } from '@/core/api/authApi';
 import { type Notification } from '@/core/api/records/notification';
-import { staffApi } from '@/core/api/staffApi';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { errorText } from '@/core/data/errorText';
-import { appSession } from '@/core/session/appSession';
+import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { type useTopAlert } from '@/ui/useTopAlert';
 
 import { type Inbox } from './inbox';
-
-/** Goes to work in the academy whose invitation has been accepted. */
-async function openAcceptedAcademy(academyId: string) {
-  const { session, login } = appSession.getState();
-  if (!session) return;
-  const memberships = await staffApi.listMyAcademies(session.accessToken);
-  const membership = memberships.find(({ academy_id }) => academy_id === academyId);
-  if (!membership) throw new Error('The academy is not open to this login yet.');
-  // Somebody else may have signed in meanwhile.
-  if (appSession.getState().login === login) await appSession.operations.setActiveAcademy(membership);
-}
 
 /** Answers invitations inside the inbox, and tells how that went. */
 export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useTopAlert>, accessToken = '') {
@@ -32,13 +20,14 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
   const complain = (message: string, show = alert.showError) =>
     screen.isFocused() ? show(message) : showAlert(message);
 
-  /** Opens the academy, and answers whether that went well. */
+  /** Goes on in the academy whose invitation has been accepted. */
   const enter = async (academyId: string) => {
+    const failure = 'Invite accepted, but the academy could not be opened.';
     try {
-      await openAcceptedAcademy(academyId);
-      alert.show('Staff invite accepted. Academy access is active.');
+      if (await openAcademy(academyId)) alert.show('Staff invite accepted. Academy access is active.');
+      else complain(failure);
     } catch (reason) {
-      complain(errorText(reason, 'Invite accepted, but the academy could not be opened.'));
+      complain(errorText(reason, failure));
     }
   };
 

@@ -10,8 +10,8 @@ export type AuthFieldProps = ComponentPropsWithRef<typeof TextInput> &
   Omit<FieldFrameProps, 'boxStyle'> & {
     /** At the end of the box. */
     rightSlot?: ReactNode;
-    /** A token is long: it gets two lines of small type. */
-    variant?: 'default' | 'token';
+    /** A token is long: it gets two lines of small type. A paragraph has room to grow. */
+    variant?: 'default' | 'token' | 'paragraph';
   };
 
 /** A field of the forms that let people in. */
@@ -26,16 +26,23 @@ export function AuthField({
   ...input
 }: AuthFieldProps) {
   const isToken = variant === 'token';
+  const isLong = variant !== 'default';
   const frame = { label, icon, iconSize, required, labelSlot };
   return (
-    <FieldFrame {...frame} boxStyle={isToken && styles.tokenBox}>
+    <FieldFrame {...frame} boxStyle={isLong && styles.longBox}>
       <TextInput
         aria-label={label}
         placeholderTextColor={colors.mutedDark}
-        multiline={isToken}
+        multiline={isLong}
         scrollEnabled={!isToken}
         {...input}
-        style={[styles.input, isToken && styles.token]}
+        style={[
+          styles.input,
+          isLong && styles.long,
+          isToken && styles.token,
+          variant === 'paragraph' && styles.paragraph,
+          input.editable === false && styles.locked,
+        ]}
       />
       {rightSlot}
     </FieldFrame>
@@ -43,7 +50,10 @@ export function AuthField({
 }
 
 const styles = StyleSheet.create({
-  tokenBox: { alignItems: 'flex-start', minHeight: 70, paddingVertical: spacing.md },
+  longBox: { alignItems: 'flex-start', minHeight: 70, paddingVertical: spacing.md },
   input: { flex: 1, minWidth: 0, minHeight: 52, color: colors.text, fontFamily: fonts.body, fontSize: 14 },
-  token: { minHeight: 36, padding: 0, fontSize: 12, lineHeight: 18, textAlignVertical: 'top' },
+  long: { padding: 0, textAlignVertical: 'top' },
+  token: { minHeight: 36, fontSize: 12, lineHeight: 18 },
+  paragraph: { minHeight: 88, lineHeight: 20 },
+  locked: { color: colors.muted },
 });

@@ -1,16 +1,18 @@
-import { type ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { type ReactNode, type RefObject } from 'react';
+import { KeyboardAvoidingView, type ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { KevrandoScrollView } from '@/ui/KevrandoScrollView';
 import { colors, screen, spacing } from '@/ui/theme';
 
+type FormFrameProps = { header?: ReactNode; scrollView?: RefObject<ScrollView | null>; children: ReactNode };
+
 /** One column that keeps clear of the keyboard, under a header if there is one. */
-export const FormFrame = ({ header, children }: { header?: ReactNode; children: ReactNode }) => (
+export const FormFrame = ({ header, scrollView, children }: FormFrameProps) => (
   <SafeAreaView style={styles.screen}>
     {header}
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <KevrandoScrollView contentContainerStyle={styles.content}>
+      <KevrandoScrollView externalScrollRef={scrollView} contentContainerStyle={styles.content}>
         <View style={styles.column}>{children}</View>
       </KevrandoScrollView>
     </KeyboardAvoidingView>

@@ -6,11 +6,11 @@ import { LabelText } from '@/ui/LabelText';
 import { LogoMark } from '@/ui/LogoMark';
 import { spacing } from '@/ui/theme';
 
-type FormHeadingProps = { logoSize: number; eyebrow?: string; title?: string; children: string };
+type FormHeadingProps = { logoSize?: number; eyebrow?: string; title?: string; children: string };
 
 export const FormHeading = ({ logoSize, eyebrow, title, children }: FormHeadingProps) => (
   <View style={styles.heading}>
-    <LogoMark size={logoSize} framed={false} />
+    {logoSize !== undefined && <LogoMark size={logoSize} framed={false} />}
     {eyebrow && <LabelText>{eyebrow}</LabelText>}
     {title && <DisplayText style={styles.title}>{title}</DisplayText>}
     <BodyText style={styles.text}>{children}</BodyText>

@@ -1,10 +1,11 @@
 import { useRouter } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
+
+import { Checkbox } from './Checkbox';
 
 const params = { from: '/register' };
 
@@ -15,16 +16,7 @@ export function LegalConsentRow({ checked, onChange }: LegalConsentRowProps) {
   const toggle = () => onChange(!checked);
   return (
     <View style={styles.row}>
-      <Pressable
-        role="checkbox"
-        aria-checked={checked}
-        aria-label="Accept the Terms and acknowledge the Privacy Notice"
-        hitSlop={6}
-        onPress={toggle}
-        style={[styles.box, checked && styles.checked]}
-      >
-        {checked && <Icon name="check" size={18} color={colors.black} />}
-      </Pressable>
+      <Checkbox label="Accept the Terms and acknowledge the Privacy Notice" checked={checked} onPress={toggle} />
       <View style={styles.texts}>
         <Text role="checkbox" aria-checked={checked} onPress={toggle} style={styles.declaration}>
           I agree to the current Terms & Conditions and acknowledge the Privacy Notice.
@@ -53,16 +45,6 @@ export function LegalConsentRow({ checked, onChange }: LegalConsentRowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  box: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 24,
-    height: 24,
-    borderWidth: 1.5,
-    borderColor: colors.muted,
-    borderRadius: 6,
-  },
-  checked: { borderColor: colors.lime, backgroundColor: colors.lime },
   texts: { flex: 1, gap: spacing.sm },
   declaration: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
   links: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 22 },

@@ -9,6 +9,7 @@ type SubmitButtonProps = {
   /** Shown while it runs. */
   busyLabel?: string;
   isBusy?: boolean;
+  disabled?: boolean;
   icon?: IconName;
   accessibilityLabel?: string;
   onPress: () => void;
@@ -18,6 +19,7 @@ export const SubmitButton = ({
   label,
   busyLabel = label,
   isBusy = false,
+  disabled = false,
   icon = 'arrow-right',
   accessibilityLabel,
   onPress,
@@ -26,9 +28,9 @@ export const SubmitButton = ({
     role="button"
     aria-label={accessibilityLabel}
     aria-busy={isBusy}
-    disabled={isBusy}
+    disabled={isBusy || disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, isBusy && styles.busy]}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, (isBusy || disabled) && styles.busy]}
   >
     <Text numberOfLines={1} style={styles.label}>
       {isBusy ? busyLabel : label}

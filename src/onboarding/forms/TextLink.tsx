@@ -7,13 +7,14 @@ type TextLinkProps = {
   /** What stands before it in the same line. */
   lead?: string;
   children: string;
+  accessibilityLabel?: string;
   onPress: () => void;
 };
 
-export const TextLink = ({ lead, children, onPress }: TextLinkProps) => (
+export const TextLink = ({ lead, children, accessibilityLabel, onPress }: TextLinkProps) => (
   <Text style={styles.line}>
     {lead && `${lead} `}
-    <Text role="link" onPress={onPress} style={styles.link}>
+    <Text role="link" aria-label={accessibilityLabel} onPress={onPress} style={styles.link}>
       {children}
     </Text>
   </Text>

@@ -1,0 +1,89 @@
+import { z } from 'zod';
+
+import {
+  changeBackgroundImage,
+  changeLicenseDocument,
+  createAcademy,
+  locate,
+  manageableAcademy,
+  updateAcademy,
+} from '@backend/domain/academyApplications';
+import { anyone, signedIn } from '@backend/http/operation';
+
+import { documentUpload, filledText, imageUpload } from './fields';
+
+const place = {
+  name: filledText('Enter the branch name.'),
+  address_line_1: filledText('Enter the address.'),
+  city: filledText('Enter the city.'),
+  state: z.string().optional(),
+  postal_code: z.string().optional(),
+};
+const branch = z.discriminatedUnion('location_confirmed', [
+  z.strictObject({ ...place, location_confirmed: z.literal(false) }),
+  z.strictObject({
+    ...place,
+    location_confirmed: z.literal(true),
+    latitude: z.number().min(-90).max(90),
+    longitude: z.number().min(-180).max(180),
+    location_source: z.enum(['nominatim', 'device_gps']),
+  }),
+]);
+
+const application = {
+  name: filledText('Enter the academy name.'),
+  sport_type: filledText('Select at least one sport.'),
+  license_registration_number: filledText('Enter the license number.'),
+  owner_declaration_accepted: z.literal(true, 'Confirm that you are authorized to register this academy.'),
+  submit_for_review: z.boolean(),
+};
+
+export const academyApplicationApi = [
+  anyone(
+    'POST /locations/academy-address-candidates',
+    {
+      body: {
+        address_line_1: z.string(),
+        city: z.string(),
+        state: z.string(),
+        postal_code: z.string(),
+        country: z.literal('India'),
+      },
+    },
+    ({ state, body }) => locate(state, body),
+  ),
+  signedIn(
+    'POST /academies',
+    {
+      body: {
+        ...application,
+        description: z.string().optional(),
+        license_issuing_authority: z.string().optional(),
+        branches: z.tuple([branch]),
+      },
+    },
+    ({ state, login, body }) => createAcademy(state, login, body),
+  ),
+  signedIn('GET /academies/:academyId/manage', {}, ({ state, login, params }) =>
+    manageableAcademy(state, login, params.academyId),
+  ),
+  signedIn(
+    'PATCH /academies/:academyId',
+    {
+      body: {
+        ...application,
+        description: z.string().nullable(),
+        license_issuing_authority: z.string().nullable(),
+        primary_branch: branch.optional(),
+        background_image_url: z.string().nullable().optional(),
+      },
+    },
+    ({ state, login, params, body }) => updateAcademy(state, login, params.academyId, body),
+  ),
+  signedIn('POST /academies/:academyId/background-image', { body: imageUpload }, ({ state, login, params, body }) =>
+    changeBackgroundImage(state, login, params.academyId, body),
+  ),
+  signedIn('POST /academies/:academyId/license-document', { body: documentUpload }, ({ state, login, params, body }) =>
+    changeLicenseDocument(state, login, params.academyId, body),
+  ),
+];

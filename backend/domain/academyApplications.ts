@@ -1,0 +1,182 @@
+import { randomUUID } from 'node:crypto';
+
+import {
+  type AcademyChanges,
+  type AddressToLocate,
+  type Branch,
+  type BranchEntry,
+  type CreatedAcademy,
+  type LocationCandidate,
+  type ManageableAcademy,
+  type NewAcademy,
+} from '@/core/api/records/academy';
+import { type DocumentUpload, type ImageUpload } from '@/core/api/records/upload';
+import { Refusal } from '@backend/http/refusal';
+import { type State } from '@backend/state';
+
+import { type AcademyRecord } from './academies';
+import { keepFile } from './files';
+import { type Login } from './logins';
+
+const now = (state: State) => new Date(state.clock.now()).toISOString();
+
+export function createAcademy(
+  state: State,
+  login: Login,
+  { branches, submit_for_review, owner_declaration_accepted: _declared, ...details }: NewAcademy,
+): CreatedAcademy {
+  if (login.primary_role !== 'academy_owner') throw new Refusal(403, 'Only academy owners can register an academy.');
+  const academy: AcademyRecord = {
+    id: randomUUID(),
+    description: null,
+    license_issuing_authority: null,
+    license_document_name: null,
+    license_document_url: null,
+    ...details,
+    onboarding_status: submit_for_review ? 'pending_review' : 'draft',
+    operational_status: 'active',
+    review_submission_version: submit_for_review ? 1 : 0,
+    profile_image_url: null,
+    background_image_url: null,
+    cash_payments_enabled: false,
+    approved_at: null,
+    updated_at: now(state),
+    kyc_notes: null,
+    pending_profile_revision: null,
+    branches: branches.map((branch) => branchOf(state, branch)),
+  };
+  state.academies.push(academy);
+  state.staff.push({
+    id: randomUUID(),
+    academy_id: academy.id,
+    user_id: login.id,
+    staff_role: 'academy_owner',
+    status: 'active',
+    assigned_sports: [],
+    permissions: {},
+  });
+  const { id: academy_id, onboarding_status, operational_status, review_submission_version } = academy;
+  return { academy_id, onboarding_status, operational_status, review_submission_version };
+}
+
+function branchOf(state: State, { location_confirmed, ...entry }: BranchEntry, former?: Branch): Branch {
+  return {
+    id: former?.id ?? randomUUID(),
+    address_line_2: null,
+    state: null,
+    postal_code: null,
+    latitude: null,
+    longitude: null,
+    location_source: null,
+    is_active: true,
+    ...entry,
+    location_confirmed_at: location_confirmed ? now(state) : null,
+  };
+}
+
+const mayManage = (state: State, login: Login, academyId: string) =>
+  state.staff.some(
+    ({ academy_id, user_id, status, staff_role, permissions }) =>
+      academy_id === academyId &&
+      user_id === login.id &&
+      status === 'active' &&
+      (staff_role === 'academy_owner' || (staff_role === 'academy_admin' && permissions.edit_academy_profile)),
+  );
+
+function managedAcademy(state: State, login: Login, academyId: string) {
+  const academy = state.academies.find(({ id }) => id === academyId);
+  if (!academy || !mayManage(state, login, academyId)) {
+    throw new Refusal(403, 'You may not change the profile of this academy.');
+  }
+  return academy;
+}
+
+/** With the changes that await their review. */
+function manageable(state: State, academy: AcademyRecord): ManageableAcademy {
+  const { pending_profile_revision: revision } = academy;
+  const { branches, ...current } = { ...academy, ...revision };
+  const ownership = state.staff.find(
+    ({ academy_id, staff_role }) => academy_id === academy.id && staff_role === 'academy_owner',
+  );
+  const owner = state.logins.find(({ id }) => id === ownership?.user_id);
+  return {
+    id: academy.id,
+    name: current.name,
+    description: current.description,
+    sport_type: current.sport_type,
+    owner: owner ? { full_name: owner.full_name, email: owner.email, phone: owner.phone } : null,
+    branch_count: branches.length,
+    branches,
+    license_registration_number: current.license_registration_number,
+    license_issuing_authority: current.license_issuing_authority,
+    license_document_name: current.license_document_name,
+    license_document_url: current.license_document_url,
+    background_image_url: current.background_image_url,
+    onboarding_status: current.onboarding_status,
+    approved_at: current.approved_at,
+    updated_at: current.updated_at,
+    kyc_notes: current.kyc_notes,
+    pending_profile_revision: revision,
+  };
+}
+
+/** What players see of an approved academy stays as it is until somebody has reviewed the change. */
+function change(state: State, academy: AcademyRecord, changes: Partial<AcademyRecord>) {
+  academy.updated_at = now(state);
+  if (academy.onboarding_status !== 'approved') Object.assign(academy, changes);
+  else academy.pending_profile_revision = { ...academy.pending_profile_revision, ...changes };
+  return manageable(state, academy);
+}
+
+export const manageableAcademy = (state: State, login: Login, academyId: string) =>
+  manageable(state, managedAcademy(state, login, academyId));
+
+export function updateAcademy(
+  state: State,
+  login: Login,
+  academyId: string,
+  { primary_branch, submit_for_review, owner_declaration_accepted: _declared, ...details }: AcademyChanges,
+) {
+  const academy = managedAcademy(state, login, academyId);
+  const [main, ...others] = academy.pending_profile_revision?.branches ?? academy.branches;
+  if (submit_for_review && academy.onboarding_status !== 'approved') {
+    academy.onboarding_status = 'pending_review';
+    academy.review_submission_version += 1;
+  }
+  return change(state, academy, {
+    ...details,
+    ...(primary_branch && { branches: [branchOf(state, primary_branch, main), ...others] }),
+  });
+}
+
+export const changeBackgroundImage = (state: State, login: Login, academyId: string, image: ImageUpload) =>
+  change(state, managedAcademy(state, login, academyId), { background_image_url: keepFile(state, image) });
+
+/** Only those who may change the profile get to see the document. */
+export function changeLicenseDocument(state: State, login: Login, academyId: string, document: DocumentUpload) {
+  const academy = managedAcademy(state, login, academyId);
+  const mayRead = (reader: Login) => mayManage(state, reader, academyId);
+  change(state, academy, {
+    license_document_name: document.file_name,
+    license_document_url: keepFile(state, document, mayRead),
+  });
+}
+
+/**
+ * Where an address may be. In every town there is a "Station Road" in five places, and "Nowhere" in none; the lookup of
+ * a "Broken Bridge" fails.
+ */
+export function locate(state: State, { address_line_1, city, ...address }: AddressToLocate): LocationCandidate[] {
+  if (/broken bridge/i.test(address_line_1)) throw new Refusal(503, 'Addresses cannot be looked up at the moment.');
+  const count = /nowhere/i.test(address_line_1) ? 0 : /station road/i.test(address_line_1) ? 5 : 1;
+  const known = state.academies
+    .flatMap(({ branches }) => branches)
+    .find((branch) => branch.city.toLowerCase() === city.toLowerCase());
+  return Array.from({ length: count }, (_, index) => ({
+    display_name: [address_line_1, count > 1 && `Ward ${index + 1}`, city, address.state, address.postal_code, 'India']
+      .filter(Boolean)
+      .join(', '),
+    latitude: (known?.latitude ?? 21.15) + index / 100,
+    longitude: (known?.longitude ?? 79.09) + index / 100,
+  }));
+}

@@ -1,0 +1,97 @@
+import { type ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { FormCard } from '@/onboarding/forms/FormCard';
+import { FormError } from '@/onboarding/forms/FormError';
+import { FormFrame } from '@/onboarding/forms/FormFrame';
+import { FormHeading } from '@/onboarding/forms/FormHeading';
+import { Button } from '@/ui/Button';
+import { spacing } from '@/ui/theme';
+
+import { type ApplicationMode } from './academyForm';
+import { LicenseStep } from './LicenseStep';
+import { LocationStep } from './LocationStep';
+import { OwnerStep } from './OwnerStep';
+import { ProfileStep } from './ProfileStep';
+import { SportsStep } from './SportsStep';
+import { StepTrack } from './StepTrack';
+import { type AcademyFormState } from './useAcademyForm';
+import { useLocationSearch } from './useLocationSearch';
+import { type WizardSteps, wizardSteps } from './useWizardSteps';
+
+type AcademyWizardProps = {
+  mode: ApplicationMode;
+  title: string;
+  subtitle: string;
+  steps: WizardSteps;
+  state: AcademyFormState;
+  error?: string;
+  isBusy: boolean;
+  /** What leads on from the current step. */
+  mainButton: ReactNode;
+  /** Part of the second step. */
+  publicVisual?: ReactNode;
+  footer: ReactNode;
+};
+
+/** The five steps of an academy's application, for a new one and for one that is there already. */
+export function AcademyWizard({
+  mode,
+  title,
+  subtitle,
+  steps,
+  state,
+  error,
+  isBusy,
+  mainButton,
+  publicVisual,
+  footer,
+}: AcademyWizardProps) {
+  const { step, isMoving, goTo, motion, scrollView } = steps;
+  // Lives here, so that a search goes on while another step is shown.
+  const search = useLocationSearch(state);
+  const contents = [
+    <OwnerStep key="owner" mode={mode} state={state} />,
+    <ProfileStep key="academy" state={state}>
+      {publicVisual}
+    </ProfileStep>,
+    <SportsStep key="sports" state={state} />,
+    <LocationStep key="location" state={state} search={search} />,
+    <LicenseStep key="license" state={state} />,
+  ];
+
+  return (
+    <FormFrame scrollView={scrollView}>
+      <FormHeading
+        logoSize={mode === 'edit' ? undefined : 68}
+        eyebrow={`Step ${step + 1} of ${wizardSteps.length}`}
+        title={title}
+      >
+        {subtitle}
+      </FormHeading>
+      <StepTrack steps={steps} onPress={mode === 'edit' ? goTo : undefined} />
+
+      <Animated.View style={motion.card}>
+        <FormCard>
+          {contents[step]}
+          <FormError>{error}</FormError>
+          <View style={styles.actions}>
+            {step > 0 && (
+              <Button tone="outline" disabled={isBusy || isMoving} onPress={() => goTo(step - 1)}>
+                Back
+              </Button>
+            )}
+            <View style={styles.main}>{mainButton}</View>
+          </View>
+        </FormCard>
+      </Animated.View>
+
+      {footer}
+    </FormFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  main: { flex: 1 },
+});

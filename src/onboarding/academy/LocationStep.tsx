@@ -1,0 +1,156 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { AuthField } from '@/onboarding/forms/AuthField';
+import { Hint } from '@/onboarding/forms/Hint';
+import { BodyText } from '@/ui/BodyText';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { HeadingText } from '@/ui/HeadingText';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { formatPostalCode } from './branchLocation';
+import { type AcademyFormState } from './useAcademyForm';
+import { type useLocationSearch } from './useLocationSearch';
+
+type LocationStepProps = { state: AcademyFormState; search: ReturnType<typeof useLocationSearch> };
+
+export function LocationStep({ state: { form, text }, search }: LocationStepProps) {
+  const { candidates, chosenLocation: chosen, locationConfirmed: isConfirmed } = form;
+  const { isFinding, changeAddress } = search;
+  return (
+    <>
+      <HeadingText>Location</HeadingText>
+      <BodyText>
+        Use your current position or enter the address. We will show written matches for confirmation—no map is shown at
+        this stage.
+      </BodyText>
+      <AuthField
+        required
+        label="Main branch name"
+        icon="store-outline"
+        placeholder="Downtown Sports Complex"
+        autoCapitalize="words"
+        {...text('branchName')}
+      />
+      <AuthField
+        required
+        label="Address"
+        icon="map-marker-outline"
+        placeholder="Building, street, area or landmark"
+        value={form.addressLine}
+        onChangeText={(addressLine) => changeAddress({ addressLine })}
+      />
+      <AuthField
+        required
+        label="City"
+        icon="city-variant-outline"
+        placeholder="Bengaluru"
+        autoCapitalize="words"
+        value={form.city}
+        onChangeText={(city) => changeAddress({ city })}
+      />
+      <AuthField
+        required
+        label="State"
+        icon="map-outline"
+        placeholder="Karnataka"
+        autoCapitalize="words"
+        value={form.stateValue}
+        onChangeText={(stateValue) => changeAddress({ stateValue })}
+      />
+      <AuthField
+        required
+        label="Postal code"
+        icon="mailbox-outline"
+        placeholder="560001"
+        keyboardType="number-pad"
+        value={form.postalCode}
+        onChangeText={(typed) => changeAddress({ postalCode: formatPostalCode(typed) })}
+      />
+
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <Button tone="outline" icon="map-search-outline" disabled={isFinding} onPress={search.findAddress}>
+            {isFinding ? 'FINDING...' : 'FIND LOCATION'}
+          </Button>
+        </View>
+        <View style={styles.button}>
+          <Button tone="outline" icon="crosshairs-gps" disabled={isFinding} onPress={search.useCurrent}>
+            USE CURRENT
+          </Button>
+        </View>
+      </View>
+
+      {candidates.length > 0 && (
+        <View role="radiogroup" aria-label="Choose the correct location" style={styles.candidates}>
+          <Text style={styles.heading}>Choose the correct location</Text>
+          {candidates.map((candidate) => {
+            const { latitude, longitude, display_name } = candidate;
+            const isChosen = latitude === chosen?.latitude && longitude === chosen.longitude;
+            return (
+              <Pressable
+                key={`${latitude} ${longitude}`}
+                role="radio"
+                aria-checked={isChosen}
+                onPress={() => search.choose(candidate)}
+                style={({ pressed }) => [styles.candidate, isChosen && styles.chosen, pressed && styles.pressed]}
+              >
+                <Icon
+                  name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
+                  size={20}
+                  color={isChosen ? colors.lime : colors.muted}
+                />
+                <Text style={styles.place}>{display_name}</Text>
+              </Pressable>
+            );
+          })}
+        </View>
+      )}
+
+      {chosen && (
+        <Card tone="soft">
+          <View style={styles.title}>
+            <Icon
+              name={isConfirmed ? 'check-decagram' : 'map-marker-check-outline'}
+              size={20}
+              color={isConfirmed ? colors.lime : colors.warning}
+            />
+            <Text style={styles.heading}>{isConfirmed ? 'Location confirmed' : 'Confirm this location'}</Text>
+          </View>
+          <Text style={styles.place}>{chosen.display_name}</Text>
+          {!isConfirmed && <Button onPress={search.confirm}>CONFIRM LOCATION</Button>}
+        </Card>
+      )}
+
+      {form.hasLookedUp && !isFinding && !chosen && candidates.length === 0 && (
+        <Hint>
+          Correct the address or use your current location. You may continue and save a draft, but the academy cannot be
+          submitted for review until its location is confirmed.
+        </Hint>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  button: { flex: 1 },
+  candidates: { gap: spacing.sm },
+  heading: { color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 20 },
+  candidate: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 52,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.sm,
+  },
+  chosen: { borderColor: colors.lime },
+  pressed: { opacity: 0.78 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  place: { flexShrink: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
+});

@@ -1,0 +1,46 @@
+import { AuthField } from '@/onboarding/forms/AuthField';
+import { EmailField, PhoneField } from '@/onboarding/forms/contactFields';
+import { LegalConsentRow } from '@/onboarding/forms/LegalConsentRow';
+import { Notice } from '@/onboarding/forms/Notice';
+import { PasswordField } from '@/onboarding/forms/PasswordField';
+import { HeadingText } from '@/ui/HeadingText';
+
+import { type ApplicationMode } from './academyForm';
+import { type AcademyFormState } from './useAcademyForm';
+
+const notes: Partial<Record<ApplicationMode, string>> = {
+  'existing owner':
+    'This academy will be added to your current login. Your account name, email, and mobile number stay unchanged.',
+  edit: 'Owner login details are locked after submission. Update academy review details from the next steps.',
+};
+
+export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: AcademyFormState }) {
+  const { form, change, text } = state;
+  const isNew = mode === 'new login';
+  const note = notes[mode];
+  return (
+    <>
+      <HeadingText>Owner account</HeadingText>
+      {note && <Notice>{note}</Notice>}
+      <AuthField
+        required
+        label="Owner full name"
+        icon="account-outline"
+        placeholder="Enter owner name"
+        autoCapitalize="words"
+        autoComplete="name"
+        editable={isNew}
+        {...text('fullName')}
+      />
+      <EmailField label="Academy email" placeholder="academy@example.com" editable={isNew} {...text('email')} />
+      <PhoneField label="Academy mobile number" editable={isNew} {...text('phone')} />
+      {isNew && (
+        <>
+          <PasswordField required {...text('password')} />
+          <PasswordField required label="Confirm password" icon="lock-check-outline" {...text('confirmation')} />
+          <LegalConsentRow checked={form.hasConsented} onChange={(hasConsented) => change({ hasConsented })} />
+        </>
+      )}
+    </>
+  );
+}

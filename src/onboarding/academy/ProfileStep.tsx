@@ -1,0 +1,28 @@
+import { type ReactNode } from 'react';
+
+import { AuthField } from '@/onboarding/forms/AuthField';
+import { HeadingText } from '@/ui/HeadingText';
+
+import { type AcademyFormState } from './useAcademyForm';
+
+export const ProfileStep = ({ state: { text }, children }: { state: AcademyFormState; children?: ReactNode }) => (
+  <>
+    <HeadingText>Academy details</HeadingText>
+    <AuthField
+      required
+      label="Academy name"
+      icon="office-building-outline"
+      placeholder="Riverside Sports Academy"
+      autoCapitalize="words"
+      {...text('academyName')}
+    />
+    <AuthField
+      label="Academy description"
+      icon="text-box-outline"
+      placeholder="Tell players what your academy is known for"
+      variant="paragraph"
+      {...text('academyDescription')}
+    />
+    {children}
+  </>
+);

@@ -1,0 +1,76 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '@/ui/Icon';
+import { LabelText } from '@/ui/LabelText';
+import { Text } from '@/ui/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme';
+
+import { type useBackgroundImage } from './useBackgroundImage';
+
+type PublicVisualProps = { image: ReturnType<typeof useBackgroundImage>; isSaving: boolean };
+
+export function PublicVisual({ image: { source, isUploading, pick, remove }, isSaving }: PublicVisualProps) {
+  return (
+    <View style={styles.visual}>
+      <LabelText style={styles.label}>Public visual</LabelText>
+      <View style={styles.row}>
+        <Pressable
+          role="button"
+          disabled={isUploading}
+          onPress={pick}
+          style={({ pressed }) => [styles.button, (pressed || isUploading) && styles.pressed]}
+        >
+          {source ? (
+            <Image source={{ uri: source }} alt="" style={styles.picture} />
+          ) : (
+            <View style={[styles.picture, styles.empty]}>
+              <Icon name="image-plus" size={24} color={colors.lime} />
+            </View>
+          )}
+          <View style={styles.texts}>
+            <Text style={styles.title}>{source ? 'Background image added' : 'Upload academy background image'}</Text>
+            <Text style={styles.hint}>
+              Used on public academy cards and hero areas. Changes are sent for admin review.
+            </Text>
+          </View>
+        </Pressable>
+        {source && (
+          <Pressable
+            role="button"
+            aria-label="Remove academy background image"
+            disabled={isUploading || isSaving}
+            hitSlop={6}
+            onPress={remove}
+            style={({ pressed }) => [styles.remove, (pressed || isUploading || isSaving) && styles.pressed]}
+          >
+            <Icon name="trash-can-outline" size={20} color={colors.danger} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  visual: { gap: spacing.sm },
+  label: { color: colors.muted },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: radius.sm,
+    backgroundColor: colors.backgroundRaised,
+  },
+  pressed: { opacity: 0.6 },
+  picture: { width: 84, height: 56, borderRadius: 6 },
+  empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.limeMuted },
+  texts: { flex: 1, gap: 2 },
+  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 13, lineHeight: 18 },
+  hint: { color: colors.muted, fontFamily: fonts.body, fontSize: 11, lineHeight: 16 },
+  remove: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40 },
+});

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { type SportId } from '@/core/api/records/academy';
+import { sports } from '@/core/domain/sports';
+import { BodyText } from '@/ui/BodyText';
+import { HeadingText } from '@/ui/HeadingText';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { colors, fonts, spacing } from '@/ui/theme';
+
+import { type AcademyFormState } from './useAcademyForm';
+
+export function SportsStep({ state: { form, change } }: { state: AcademyFormState }) {
+  const selected = form.selectedSportIds;
+  const toggle = (id: SportId) =>
+    change({ selectedSportIds: selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id] });
+
+  return (
+    <>
+      <HeadingText>Sports offered</HeadingText>
+      <BodyText>Select all sports your academy supports. The first selected sport becomes primary for v1.</BodyText>
+      <View style={styles.chips}>
+        {sports.map(({ id, name, icon }) => {
+          const isSelected = selected.includes(id);
+          const color = isSelected ? colors.lime : colors.textSoft;
+          return (
+            <Pressable
+              key={id}
+              role="checkbox"
+              aria-checked={isSelected}
+              aria-label={name}
+              onPress={() => toggle(id)}
+              style={({ pressed }) => [styles.chip, isSelected && styles.selected, pressed && styles.pressed]}
+            >
+              <Icon name={icon} size={18} color={color} />
+              <Text style={[styles.name, { color }]}>{name}</Text>
+              {id === selected[0] && <Text style={styles.primary}>Primary</Text>}
+            </Pressable>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 44,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 999,
+    backgroundColor: colors.backgroundRaised,
+  },
+  selected: { borderColor: colors.lime, backgroundColor: colors.limeMuted },
+  pressed: { opacity: 0.78 },
+  name: { fontFamily: fonts.bodyBold, fontSize: 13 },
+  primary: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 4,
+    backgroundColor: colors.lime,
+    color: colors.black,
+    fontFamily: fonts.heading,
+    fontSize: 9,
+    overflow: 'hidden',
+  },
+});

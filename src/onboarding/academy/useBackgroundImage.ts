@@ -1,0 +1,54 @@
+import { useState } from 'react';
+
+import { academyApi } from '@/core/api/academyApi';
+import { resolveMediaUrl } from '@/core/config';
+import { phoneErrorText } from '@/core/data/errorText';
+import { pickImageForUpload } from '@/core/device/imagePicker';
+import { refreshAcademy } from '@/core/session/openAcademy';
+import { showAlert } from '@/platform/alertDialog';
+
+import { type AcademyFormState } from './useAcademyForm';
+
+/** The picture behind the academy's name. A new one is uploaded at once, and goes live with the next save. */
+export function useBackgroundImage(academyId: string, accessToken: string, { form, change, say }: AcademyFormState) {
+  const [isUploading, setIsUploading] = useState(false);
+
+  const replace = async () => {
+    const image = await pickImageForUpload({ aspect: [16, 9], quality: 0.88 });
+    if (!image) return;
+    const { fileName, contentType, base64 } = image;
+    const upload = { file_name: fileName, content_type: contentType, image_base64: base64 };
+    const { background_image_url } = await academyApi.uploadBackgroundImage(academyId, upload, accessToken);
+    change({ backgroundImageUrl: background_image_url ?? '' });
+    await refreshAcademy(academyId);
+  };
+
+  return {
+    source: resolveMediaUrl(form.backgroundImageUrl),
+    isUploading,
+
+    pick: async () => {
+      say();
+      setIsUploading(true);
+      await replace().catch((reason) => say(phoneErrorText(reason, 'Unable to upload background image.')));
+      setIsUploading(false);
+    },
+
+    remove: () =>
+      showAlert(
+        'Remove background image?',
+        'The background image will be removed when you save your changes. You can upload a new one later.',
+        [
+          { text: 'Cancel', style: 'cancel' },
+          {
+            text: 'Remove',
+            style: 'destructive',
+            onPress: () => {
+              say();
+              change({ backgroundImageUrl: '' });
+            },
+          },
+        ],
+      ),
+  };
+}

@@ -1,0 +1,32 @@
+import { useRef, useState } from 'react';
+import { type ScrollView } from 'react-native';
+
+import { createStepMotion } from './stepMotion';
+
+export const wizardSteps = ['Owner', 'Academy', 'Sports', 'Location', 'License'] as const;
+
+export function useWizardSteps(first: number) {
+  const [step, setStep] = useState(first);
+  const [isMoving, setIsMoving] = useState(false);
+  const [motion] = useState(() => createStepMotion(first));
+  const scrollView = useRef<ScrollView>(null);
+
+  return {
+    step,
+    /** No other step can be opened until this one stands still. */
+    isMoving,
+    motion,
+    scrollView,
+    goTo: (next: number) => {
+      if (isMoving || next === step || !wizardSteps[next]) return;
+      setIsMoving(true);
+      const replace = () => {
+        setStep(next);
+        scrollView.current?.scrollTo({ y: 0, animated: false });
+      };
+      motion.run(next, next > step ? 1 : -1, replace, () => setIsMoving(false));
+    },
+  };
+}
+
+export type WizardSteps = ReturnType<typeof useWizardSteps>;
