@@ -61,7 +61,7 @@ export function AcademyWizard({
   ];
 
   return (
-    <FormFrame scrollView={scrollView}>
+    <FormFrame isSteady scrollView={scrollView}>
       <FormHeading
         logoSize={mode === 'edit' ? undefined : 68}
         eyebrow={`Step ${step + 1} of ${wizardSteps.length}`}

@@ -6,7 +6,7 @@ import { BodyText } from '@/ui/BodyText';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { HeadingText } from '@/ui/HeadingText';
-import { Icon } from '@/ui/Icon';
+import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
@@ -71,16 +71,13 @@ export function LocationStep({ state: { form, text }, search }: LocationStepProp
       />
 
       <View style={styles.buttons}>
-        <View style={styles.button}>
-          <Button tone="outline" icon="map-search-outline" disabled={isFinding} onPress={search.findAddress}>
-            {isFinding ? 'FINDING...' : 'FIND LOCATION'}
-          </Button>
-        </View>
-        <View style={styles.button}>
-          <Button tone="outline" icon="crosshairs-gps" disabled={isFinding} onPress={search.useCurrent}>
-            USE CURRENT
-          </Button>
-        </View>
+        <SearchButton
+          icon="map-search-outline"
+          label={isFinding ? 'FINDING...' : 'FIND LOCATION'}
+          disabled={isFinding}
+          onPress={search.findAddress}
+        />
+        <SearchButton icon="crosshairs-gps" label="USE CURRENT" disabled={isFinding} onPress={search.useCurrent} />
       </View>
 
       {candidates.length > 0 && (
@@ -134,9 +131,36 @@ export function LocationStep({ state: { form, text }, search }: LocationStepProp
   );
 }
 
+type SearchButtonProps = { icon: IconName; label: string; disabled: boolean; onPress: () => void };
+
+const SearchButton = ({ icon, label, disabled, onPress }: SearchButtonProps) => (
+  <Pressable
+    role="button"
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, (pressed || disabled) && styles.pressed]}
+  >
+    <Icon name={icon} size={18} color={colors.lime} />
+    <Text numberOfLines={1} style={styles.label}>
+      {label}
+    </Text>
+  </Pressable>
+);
+
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: { flex: 1 },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 48,
+    borderWidth: 1,
+    borderColor: colors.lime,
+    borderRadius: radius.sm,
+  },
+  label: { color: colors.text, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 0.8 },
   candidates: { gap: spacing.sm },
   heading: { color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 20 },
   candidate: {

@@ -5,14 +5,20 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { KevrandoScrollView } from '@/ui/KevrandoScrollView';
 import { colors, screen, spacing } from '@/ui/theme';
 
-type FormFrameProps = { header?: ReactNode; scrollView?: RefObject<ScrollView | null>; children: ReactNode };
+type FormFrameProps = {
+  header?: ReactNode;
+  scrollView?: RefObject<ScrollView | null>;
+  /** Stays at the top when the rest changes its height, instead of in the middle of the screen. */
+  isSteady?: boolean;
+  children: ReactNode;
+};
 
 /** One column that keeps clear of the keyboard, under a header if there is one. */
-export const FormFrame = ({ header, scrollView, children }: FormFrameProps) => (
+export const FormFrame = ({ header, scrollView, isSteady, children }: FormFrameProps) => (
   <SafeAreaView style={styles.screen}>
     {header}
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <KevrandoScrollView externalScrollRef={scrollView} contentContainerStyle={styles.content}>
+      <KevrandoScrollView externalScrollRef={scrollView} contentContainerStyle={!isSteady && styles.centred}>
         <View style={styles.column}>{children}</View>
       </KevrandoScrollView>
     </KeyboardAvoidingView>
@@ -21,7 +27,7 @@ export const FormFrame = ({ header, scrollView, children }: FormFrameProps) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  content: { flexGrow: 1, justifyContent: 'center' },
+  centred: { flexGrow: 1, justifyContent: 'center' },
   column: {
     width: '100%',
     maxWidth: screen.maxWidth,
