@@ -1,4 +1,4 @@
-import { useRoute } from 'expo-router/react-navigation';
+import { useRoutePath } from 'expo-router';
 import { type ReactNode, type RefObject } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -30,25 +30,28 @@ export function AppScreen({
 }: AppScreenProps) {
   return (
     <SafeAreaView style={styles.screen}>
-      <KevrandoScrollView
-        contentContainerStyle={[styles.column, contentStyle]}
-        externalScrollRef={scrollViewRef}
-        onRefresh={onRefresh}
-        refreshing={refreshing}
-        scrollToTopKey={useCurrentTabScrollKey()}
-      >
-        {children}
-      </KevrandoScrollView>
-      {floatingAction && <View style={styles.floating}>{floatingAction}</View>}
+      <View style={styles.safeArea}>
+        <KevrandoScrollView
+          contentContainerStyle={[styles.column, contentStyle]}
+          externalScrollRef={scrollViewRef}
+          onRefresh={onRefresh}
+          refreshing={refreshing}
+          scrollToTopKey={useCurrentTabScrollKey()}
+        >
+          {children}
+        </KevrandoScrollView>
+        {floatingAction && <View style={styles.floating}>{floatingAction}</View>}
+      </View>
     </SafeAreaView>
   );
 }
 
-/** The screen's own name, not the address shown: hidden tabs see that too, and would all scroll. */
-const useCurrentTabScrollKey = () => useRoute().name.split('/').at(-1);
+/** The end of the screen's own path, not of the address shown: hidden tabs see that too, and would all scroll. */
+const useCurrentTabScrollKey = () => useRoutePath()?.split('?')[0]?.split('/').at(-1);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
+  safeArea: { flex: 1 },
   column: {
     width: '100%',
     maxWidth: screen.maxWidth,

@@ -14,8 +14,9 @@ export function LogoMark({ size = 68, framed = true }: LogoMarkProps) {
   return (
     <View style={[styles.tile, tile, framed && styles.framed]}>
       <Image
+        accessible
+        aria-label="Kevrando"
         source={LOGO_SOURCE}
-        alt="Kevrando"
         style={{ width: size * 0.72, height: size * 0.72 }}
         resizeMode="contain"
       />

@@ -12,7 +12,7 @@ export const NotificationBellIcon = ({
   iconSize = 20,
   iconColor = colors.textSoft,
 }: NotificationBellIconProps) => (
-  <View>
+  <View style={{ width: iconSize, height: iconSize }}>
     <Icon name="bell-outline" size={iconSize} color={iconColor} />
     {unreadCount > 0 && (
       <View style={[styles.badge, badgeFor(unreadCount)]}>

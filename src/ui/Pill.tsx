@@ -32,6 +32,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceMuted,
   },
   active: { borderColor: colors.lime, backgroundColor: colors.limeMuted },
-  icon: { marginTop: -1 },
-  label: { fontFamily: fonts.bodyBold, fontSize: 11, letterSpacing: 0.6 },
+  icon: { top: -1 },
+  label: { flexShrink: 1, fontFamily: fonts.bodyBold, fontSize: 11, letterSpacing: 0.6 },
 });

@@ -15,19 +15,25 @@ const enough = 70;
 
 /** react-native-web's own never calls `onRefresh`. */
 export function RefreshControl({ enabled, onRefresh, style, children }: RefreshControlProps) {
-  const start = useRef(Infinity);
+  const start = useRef({ x: 0, y: Infinity });
   const [isPulling, setIsPulling] = useState(false);
-  const distance = (event: GestureResponderEvent) => event.nativeEvent.pageY - start.current;
+
+  const begin = (event: GestureResponderEvent) => {
+    const { pageX, pageY } = event.nativeEvent;
+    start.current = { x: pageX, y: canPull(event) ? pageY : Infinity };
+    return false;
+  };
+  const distance = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageY - start.current.y;
+  const isDownwards = (event: GestureResponderEvent) =>
+    distance(event) > Math.max(slack, Math.abs(event.nativeEvent.pageX - start.current.x));
 
   return (
     <View
       style={[style, enabled && styles.pullable, isPulling && styles.pulling]}
-      onStartShouldSetResponderCapture={(event) => {
-        start.current = isAtTop(event) ? event.nativeEvent.pageY : Infinity;
-        return false;
-      }}
-      onMoveShouldSetResponderCapture={(event) => enabled && distance(event) > slack}
+      onStartShouldSetResponderCapture={begin}
+      onMoveShouldSetResponder={(event) => enabled && isDownwards(event)}
       onResponderGrant={() => setIsPulling(true)}
+      onResponderTerminationRequest={() => false}
       onResponderRelease={(event) => {
         setIsPulling(false);
         if (distance(event) >= enough) onRefresh();
@@ -39,19 +45,19 @@ export function RefreshControl({ enabled, onRefresh, style, children }: RefreshC
   );
 }
 
-/** Whether nothing between the pointer and the frame can be scrolled back first. */
-function isAtTop({ target, currentTarget }: GestureResponderEvent) {
+/** Not while something between the pointer and the frame can be scrolled back first, nor to select what is written. */
+function canPull({ target, currentTarget }: GestureResponderEvent) {
   let element: unknown = target;
   while (element instanceof Element && element !== (currentTarget as unknown)) {
-    if (element.scrollTop > 0) return false;
+    if (element.scrollTop > 0 || element.matches('input, textarea')) return false;
     element = element.parentElement;
   }
   return true;
 }
 
 const styles = StyleSheet.create({
-  // A mouse that pulls would otherwise select text.
-  pullable: { userSelect: 'none' },
+  // A mouse that pulls would otherwise select text, and a finger scroll what is around the frame.
+  pullable: { userSelect: 'none', overflow: 'hidden', overscrollBehavior: 'contain' },
   // The release of a pull must not count as a click.
   pulling: { pointerEvents: 'box-only' },
   // react-native-web gives the list's own style to the frame as well, and it must not count twice.

@@ -35,7 +35,14 @@ export function TopLocationBar({
     <View style={[styles.bar, isTall && styles.tallBar]}>
       <View style={styles.picture}>
         {avatarUri ? (
-          <Image source={{ uri: avatarUri }} style={styles.photo} />
+          // The key keeps the last person's photo from standing in while this one's loads.
+          <Image
+            key={avatarUri}
+            accessible
+            aria-label="Profile photo"
+            source={{ uri: avatarUri }}
+            style={styles.photo}
+          />
         ) : (
           <Icon name="account-circle-outline" size={25} color={colors.lime} />
         )}
@@ -60,21 +67,29 @@ export function TopLocationBar({
   );
 }
 
-const LocationDetail = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <Pressable
-    role={onPress && 'button'}
-    aria-label={onPress && `Location: ${text}`}
-    disabled={!onPress}
-    onPress={onPress}
-    style={({ pressed }) => [styles.detail, pressed && styles.pressed]}
-  >
-    <Icon name="map-marker" size={13} color={colors.lime} />
-    <Text numberOfLines={1} style={styles.detailText}>
-      {text}
-    </Text>
-    {onPress && <Icon name="chevron-right" size={14} color={colors.lime} />}
-  </Pressable>
-);
+function LocationDetail({ text, onPress }: { text: string; onPress?: () => void }) {
+  const content = (
+    <>
+      <Icon name="map-marker" size={13} color={colors.lime} />
+      <Text numberOfLines={1} style={styles.detailText}>
+        {text}
+      </Text>
+    </>
+  );
+  if (!onPress) return <View style={styles.detail}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Location: ${text}`}
+      hitSlop={spacing.md}
+      onPress={onPress}
+      style={({ pressed }) => [styles.detail, pressed && styles.pressed]}
+    >
+      {content}
+      <Icon name="chevron-right" size={14} color={colors.lime} />
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 54 },
@@ -110,7 +125,7 @@ const styles = StyleSheet.create({
     letterSpacing: 1.2,
     includeFontPadding: false,
   },
-  right: { flexDirection: 'row', gap: spacing.sm },
+  right: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   pin: {
     alignItems: 'center',
     justifyContent: 'center',

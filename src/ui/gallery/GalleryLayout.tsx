@@ -1,5 +1,6 @@
 import { useFonts } from 'expo-font';
 import { Stack } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { faces } from '@/ui/faces';
@@ -9,7 +10,12 @@ export function GalleryLayout() {
   if (!areLoaded) return null;
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <Stack screenOptions={{ headerShown: false }} />
+      <View style={styles.phone}>
+        <Stack screenOptions={{ headerShown: false }} />
+      </View>
     </SafeAreaProvider>
   );
 }
+
+/** The width of a phone, in wide windows too. */
+const styles = StyleSheet.create({ phone: { flex: 1, width: '100%', maxWidth: 390, alignSelf: 'center' } });

@@ -1,9 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import { useRouter } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
 
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { AppScreen } from '@/ui/AppScreen';
 import { BodyText } from '@/ui/BodyText';
 import { DisplayText } from '@/ui/DisplayText';
 import { HeadingText } from '@/ui/HeadingText';
+import { LogoMark } from '@/ui/LogoMark';
+import { Pill } from '@/ui/Pill';
+import { ScreenHeader } from '@/ui/ScreenHeader';
 import { colors, spacing } from '@/ui/theme';
 import { useTopAlert } from '@/ui/useTopAlert';
 
@@ -11,20 +17,52 @@ import { sections } from './sections';
 
 const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
-/** Every component of the kit in every state. */
+/** Every component of the kit in every state on one page, or one section alone: "/?section=Cards". */
 export function GalleryScreen() {
+  const router = useRouter();
   const alert = useTopAlert();
+  const { section = '' } = useRouteParams<{ section?: string }>();
+  const Chosen = sections[section];
+
   return (
     <>
-      <AppScreen onRefresh={aSecond}>
-        <DisplayText>Screen kit</DisplayText>
-        <BodyText>Pull the page down to see the refresh wheel.</BodyText>
-        {Object.entries(sections).map(([name, Section]) => (
-          <View key={name} style={styles.section}>
-            <HeadingText>{name}</HeadingText>
-            <Section alert={alert} />
-          </View>
-        ))}
+      <AppScreen onRefresh={aSecond} contentStyle={styles.page}>
+        {Chosen ? (
+          <>
+            <ScreenHeader
+              embedded
+              title={section.toUpperCase()}
+              onBack={() => navigateBack(router, undefined, '/')}
+              backLabel="All sections"
+            />
+            <Chosen alert={alert} />
+          </>
+        ) : (
+          <>
+            <View style={styles.title}>
+              <LogoMark size={52} />
+              <DisplayText>Screen kit</DisplayText>
+            </View>
+            <BodyText>Every component in every state. Choose one to see it alone, or go through them all.</BodyText>
+            <View role="navigation" style={styles.contents}>
+              {Object.keys(sections).map((name) => (
+                <Pressable
+                  key={name}
+                  role="link"
+                  onPress={() => router.push({ pathname: '/', params: { section: name } })}
+                >
+                  <Pill>{name}</Pill>
+                </Pressable>
+              ))}
+            </View>
+            {Object.entries(sections).map(([name, Section]) => (
+              <View key={name} style={styles.section}>
+                <HeadingText>{name}</HeadingText>
+                <Section alert={alert} />
+              </View>
+            ))}
+          </>
+        )}
       </AppScreen>
       {alert.element}
     </>
@@ -32,6 +70,9 @@ export function GalleryScreen() {
 }
 
 const styles = StyleSheet.create({
+  page: { gap: spacing.xl, paddingBottom: spacing.huge },
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
+  contents: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   section: {
     gap: spacing.xl,
     paddingTop: spacing.xl,

@@ -1,39 +1,45 @@
+import { Pressable, StyleSheet } from 'react-native';
+
 import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
 import { ScreenHeader } from '@/ui/ScreenHeader';
-import { TopLocationBar } from '@/ui/TopLocationBar';
 
 import { Sample } from './Sample';
+import { type SectionProps } from './sections';
 
-const nothing = () => undefined;
+const academy = 'Deccan All-Sport Academy for Football, Cricket and Athletics, Kothrud Ground, Pune';
 
-export const HeaderSection = () => (
-  <>
-    <Sample name="With everything">
-      <ScreenHeader
-        embedded
-        title="ATTENDANCE"
-        subtitle="Tuesday, 22 December"
-        onBack={nothing}
-        rightSlot={<NotificationBellIcon unreadCount={3} />}
-      />
-    </Sample>
-    <Sample name="Long texts, without a way back">
-      <ScreenHeader
-        embedded
-        title="TRAINING PLANS AND TOURNAMENTS OF THE ACADEMY"
-        subtitle="Deccan All-Sport Academy for Football, Cricket and Athletics, Kothrud Ground, Pune"
-        subtitleNumberOfLines={2}
-      />
-    </Sample>
-    <Sample name="Location bars">
-      <TopLocationBar location="AARAV IYER" locationDetail="Baner, Pune" onLocationDetailPress={nothing} />
-      <TopLocationBar
-        eyebrow=""
-        location="VENKATA SATYANARAYANA RAGHAVENDRA SUBRAMANIAM"
-        locationDetail="Somewhere with a very long name, Maharashtra"
-        rightSlot={<NotificationBellIcon unreadCount={12} />}
-      />
-      <TopLocationBar location="AARAV IYER" showLocationIcon={false} />
-    </Sample>
-  </>
-);
+export function HeaderSection({ alert }: SectionProps) {
+  const goBack = () => alert.show('Back.');
+  const bell = (
+    <Pressable role="button" aria-label="Notifications" onPress={() => alert.show('Inbox.')} style={styles.bell}>
+      <NotificationBellIcon unreadCount={3} />
+    </Pressable>
+  );
+  return (
+    <>
+      <Sample name="With everything">
+        <ScreenHeader
+          embedded
+          title="ATTENDANCE"
+          subtitle="Tuesday, 22 December"
+          onBack={goBack}
+          backLabel="Back to the dashboard"
+          rightSlot={bell}
+        />
+      </Sample>
+      <Sample name="A title alone">
+        <ScreenHeader embedded title="TRAINING PLANS" />
+      </Sample>
+      <Sample name="Long texts">
+        <ScreenHeader embedded title="TOURNAMENTS OF THE ACADEMY" subtitle={academy} onBack={goBack} rightSlot={bell} />
+      </Sample>
+      <Sample name="A subtitle of two lines">
+        <ScreenHeader embedded title="REVIEWS" subtitle={academy} subtitleNumberOfLines={2} onBack={goBack} />
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bell: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});

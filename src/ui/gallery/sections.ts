@@ -3,12 +3,20 @@ import { type ComponentType } from 'react';
 import { type useTopAlert } from '@/ui/useTopAlert';
 
 import { AlertSection } from './AlertSection';
+import { BellSection } from './BellSection';
 import { ButtonSection } from './ButtonSection';
+import { CardSection } from './CardSection';
 import { FieldSection } from './FieldSection';
+import { FormFieldSection } from './FormFieldSection';
 import { HeaderSection } from './HeaderSection';
+import { LocationBarSection } from './LocationBarSection';
+import { LogoSection } from './LogoSection';
 import { OverlaySection } from './OverlaySection';
 import { PhoneSection } from './PhoneSection';
 import { PhotoSection } from './PhotoSection';
+import { PillSection } from './PillSection';
+import { PullToRefreshSection } from './PullToRefreshSection';
+import { ScreenFrameSection } from './ScreenFrameSection';
 import { SkeletonSection } from './SkeletonSection';
 import { SmallPiecesSection } from './SmallPiecesSection';
 import { StateCardSection } from './StateCardSection';
@@ -23,13 +31,21 @@ export type SectionProps = {
 export const sections: Record<string, ComponentType<SectionProps>> = {
   Texts: TextSection,
   Buttons: ButtonSection,
-  Headers: HeaderSection,
+  Cards: CardSection,
+  Pills: PillSection,
+  Bell: BellSection,
+  Logo: LogoSection,
   'Small pieces': SmallPiecesSection,
-  Fields: FieldSection,
-  Overlays: OverlaySection,
-  'Top alert': AlertSection,
-  Photos: PhotoSection,
-  'The phone': PhoneSection,
+  Fields: FormFieldSection,
+  'Date input': FieldSection,
+  'Screen header': HeaderSection,
+  'Location bar': LocationBarSection,
+  'Screen frame': ScreenFrameSection,
+  'Pull to refresh': PullToRefreshSection,
   'State card': StateCardSection,
   Skeletons: SkeletonSection,
+  'Top alert': AlertSection,
+  Overlays: OverlaySection,
+  Photos: PhotoSection,
+  'The phone': PhoneSection,
 };

@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { AppScreen } from '@/ui/AppScreen';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { FormField } from '@/ui/FormField';
+import { HeadingText } from '@/ui/HeadingText';
+import { Icon } from '@/ui/Icon';
+import { KevrandoScrollView } from '@/ui/KevrandoScrollView';
+import { SafeAreaBottomBar } from '@/ui/SafeAreaBottomBar';
+import { ScreenHeader } from '@/ui/ScreenHeader';
+import { colors, spacing } from '@/ui/theme';
+
+import { MiniScreen } from './MiniScreen';
+import { Sample } from './Sample';
+import { type SectionProps } from './sections';
+
+const batches = ['Under 10, morning', 'Under 12, evening', 'Under 14, evening', 'Beginners', 'Veterans', 'Goalkeepers'];
+
+const cards = batches.map((batch) => (
+  <Card key={batch}>
+    <HeadingText>{batch}</HeadingText>
+  </Card>
+));
+
+export const ScreenFrameSection = ({ alert }: SectionProps) => (
+  <>
+    <Sample name="The frame, with an embedded header and a floating action">
+      <MiniScreen>
+        <AppScreen
+          floatingAction={
+            <Pressable
+              role="button"
+              aria-label="Add a batch"
+              onPress={() => alert.show('Batch added.')}
+              style={styles.add}
+            >
+              <Icon name="plus" size={26} color={colors.black} />
+            </Pressable>
+          }
+        >
+          <ScreenHeader embedded title="BATCHES" subtitle="Six of them" />
+          {cards}
+        </AppScreen>
+      </MiniScreen>
+    </Sample>
+    <Sample name="A fixed header and a bottom bar">
+      <MiniScreen>
+        <ScreenHeader title="NEW BATCH" onBack={() => alert.show('Back.')} />
+        <KevrandoScrollView contentContainerStyle={styles.form}>
+          <FormField aria-label="Name of the batch" placeholder="Name" />
+          {cards}
+        </KevrandoScrollView>
+        <SafeAreaBottomBar style={styles.bar}>
+          <Button onPress={() => alert.show('Batch saved.')}>Save</Button>
+        </SafeAreaBottomBar>
+      </MiniScreen>
+    </Sample>
+  </>
+);
+
+const styles = StyleSheet.create({
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: colors.lime,
+  },
+  form: { gap: spacing.lg, padding: spacing.lg, paddingBottom: 100 },
+  bar: { position: 'absolute', left: 0, right: 0, padding: spacing.md, backgroundColor: colors.backgroundRaised },
+});
