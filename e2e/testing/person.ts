@@ -28,5 +28,15 @@ export const personAt = (page: Page) => {
       await page.mouse.move(195, 500, { steps: 5 });
       await page.mouse.up();
     },
+
+    /** Draws a finger down the screen, or up. */
+    swipe: async (distance: number) => {
+      const screen = await page.context().newCDPSession(page);
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+        screen.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
+      await touch('touchStart', 400);
+      for (let step = 1; step <= 5; step += 1) await touch('touchMove', 400 + (distance * step) / 5);
+      await touch('touchEnd');
+    },
   };
 };
