@@ -1,8 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
-
-import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 
+import { BellButton } from './BellButton';
 import { Sample } from './Sample';
 import { type SectionProps } from './sections';
 
@@ -10,11 +8,7 @@ const academy = 'Deccan All-Sport Academy for Football, Cricket and Athletics, K
 
 export function HeaderSection({ alert }: SectionProps) {
   const goBack = () => alert.show('Back.');
-  const bell = (
-    <Pressable role="button" aria-label="Notifications" onPress={() => alert.show('Inbox.')} style={styles.bell}>
-      <NotificationBellIcon unreadCount={3} />
-    </Pressable>
-  );
+  const bell = (unreadCount: number) => <BellButton unreadCount={unreadCount} onPress={() => alert.show('Inbox.')} />;
   return (
     <>
       <Sample name="With everything">
@@ -24,14 +18,20 @@ export function HeaderSection({ alert }: SectionProps) {
           subtitle="Tuesday, 22 December"
           onBack={goBack}
           backLabel="Back to the dashboard"
-          rightSlot={bell}
+          rightSlot={bell(3)}
         />
       </Sample>
       <Sample name="A title alone">
         <ScreenHeader embedded title="TRAINING PLANS" />
       </Sample>
       <Sample name="Long texts">
-        <ScreenHeader embedded title="TOURNAMENTS OF THE ACADEMY" subtitle={academy} onBack={goBack} rightSlot={bell} />
+        <ScreenHeader
+          embedded
+          title="TOURNAMENTS OF THE ACADEMY"
+          subtitle={academy}
+          onBack={goBack}
+          rightSlot={bell(250)}
+        />
       </Sample>
       <Sample name="A subtitle of two lines">
         <ScreenHeader embedded title="REVIEWS" subtitle={academy} subtitleNumberOfLines={2} onBack={goBack} />
@@ -39,7 +39,3 @@ export function HeaderSection({ alert }: SectionProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  bell: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-});

@@ -1,20 +1,12 @@
-import { Icon } from '@/ui/Icon';
-import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
-import { colors } from '@/ui/theme';
 import { TopLocationBar } from '@/ui/TopLocationBar';
 
+import { BellButton } from './BellButton';
 import { Sample } from './Sample';
 import { type SectionProps } from './sections';
 
-const actions = (
-  <>
-    <Icon name="magnify" size={22} color={colors.textSoft} />
-    <NotificationBellIcon unreadCount={12} />
-  </>
-);
-
 export function LocationBarSection({ alert }: SectionProps) {
   const locate = () => alert.show('Finding your location...');
+  const bell = <BellButton unreadCount={12} onPress={() => alert.show('Inbox.')} />;
   return (
     <>
       <Sample name="Headline alone, with and without the pin">
@@ -25,8 +17,8 @@ export function LocationBarSection({ alert }: SectionProps) {
         <TopLocationBar location="Aarav Iyer" locationDetail="Baner, Pune" onLocationDetailPress={locate} />
         <TopLocationBar location="Aarav Iyer" locationDetail="Baner, Pune" />
       </Sample>
-      <Sample name="Without an eyebrow, with actions">
-        <TopLocationBar eyebrow="" location="Find your next game" locationDetail="Near you" rightSlot={actions} />
+      <Sample name="Without an eyebrow, with a bell">
+        <TopLocationBar eyebrow="" location="Find your next game" locationDetail="Near you" rightSlot={bell} />
       </Sample>
       <Sample name="A picture, and one that fails to load">
         <TopLocationBar avatarUri="/favicon.ico" location="Aarav Iyer" locationDetail="Baner, Pune" />
@@ -37,7 +29,7 @@ export function LocationBarSection({ alert }: SectionProps) {
           location="Venkata Satyanarayana Raghavendra Subramaniam"
           locationDetail="Somewhere with a very long name, Maharashtra"
           onLocationDetailPress={locate}
-          rightSlot={actions}
+          rightSlot={bell}
         />
       </Sample>
     </>
