@@ -18,6 +18,7 @@ async function pick(person: Person, button: string | RegExp) {
   const chooser = person.page.waitForEvent('filechooser');
   await person.press(button);
   await (await chooser).setFiles(photo);
+  await person.sees('badminton.jpg');
 }
 
 test('an owner applies, and no failure on the way makes a second login or academy', async (t) => {

@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
 import { DarkTheme, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { queryClient } from '@/core/data/queryClient';
@@ -29,10 +30,15 @@ export function RootLayout() {
           <PushNotificationManager />
           <StatusBar style="light" />
           <ThemeProvider value={theme}>
-            <RootNavigator />
+            {/* Android lets the keyboard lie over an app that reaches to the screen's edges. */}
+            <KeyboardAvoidingView behavior="padding" style={styles.app}>
+              <RootNavigator />
+            </KeyboardAvoidingView>
           </ThemeProvider>
         </AuthProvider>
       </QueryClientProvider>
     </SafeAreaProvider>
   );
 }
+
+const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: colors.background } });

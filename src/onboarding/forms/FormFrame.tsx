@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject } from 'react';
-import { KeyboardAvoidingView, type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { KevrandoScrollView } from '@/ui/KevrandoScrollView';
@@ -13,15 +13,13 @@ type FormFrameProps = {
   children: ReactNode;
 };
 
-/** One column that keeps clear of the keyboard, under a header if there is one. */
+/** One column, under a header if there is one. */
 export const FormFrame = ({ header, scrollView, isSteady, children }: FormFrameProps) => (
   <SafeAreaView style={styles.screen}>
     {header}
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <KevrandoScrollView externalScrollRef={scrollView} contentContainerStyle={!isSteady && styles.centred}>
-        <View style={styles.column}>{children}</View>
-      </KevrandoScrollView>
-    </KeyboardAvoidingView>
+    <KevrandoScrollView externalScrollRef={scrollView} contentContainerStyle={!isSteady && styles.centred}>
+      <View style={styles.column}>{children}</View>
+    </KevrandoScrollView>
   </SafeAreaView>
 );
 
