@@ -97,3 +97,13 @@ test('a screen that is returned to loads again and shows what it had', async () 
   await set({ args: ['a'], when: true });
   assert.deepEqual([calls.length, ...shown()], [2, 'loading', 'first', undefined]);
 });
+
+test('who comes back gets what is true by now, not an answer that was asked for before', async () => {
+  const { calls, shown, set, settle } = await open({ args: ['a'], when: true });
+  await set({ args: ['a'], when: false });
+  await set({ args: ['a'], when: true });
+  await settle(() => calls[0]!.answer('of the first visit'));
+  assert.deepEqual(shown(), ['loading', undefined, undefined]);
+  await settle(() => calls[1]!.answer('of the second'));
+  assert.deepEqual(shown(), ['ready', 'of the second', undefined]);
+});

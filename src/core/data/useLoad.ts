@@ -3,6 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { errorText } from './errorText';
 import { useKept } from './useKept';
 import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
+import { useNewLoadOnReturn } from './useNewLoadOnReturn';
 
 /**
  * Loads when the screen opens and whenever an argument changes. Ids come first, then the access token, then an object
@@ -17,6 +18,7 @@ export function useLoad<Args extends readonly unknown[], Data>(
 ) {
   const client = useQueryClient();
   const { key, subject } = useLoadKey(args);
+  useNewLoadOnReturn(key, when);
   const query = useQuery({
     queryKey: key,
     queryFn: () => operation(...(args as Args)),

@@ -5,6 +5,7 @@ import { type Page } from '@/core/api/records/page';
 import { errorText } from './errorText';
 import { useKept } from './useKept';
 import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
+import { useNewLoadOnReturn } from './useNewLoadOnReturn';
 
 const reloadsTheFirstPageAlone = { pages: 1 };
 
@@ -21,6 +22,7 @@ export function usePagedList<Args extends readonly unknown[], Item extends { id:
 ) {
   const client = useQueryClient();
   const { key, subject } = useLoadKey(args);
+  useNewLoadOnReturn(key, when);
   const query = useInfiniteQuery({
     ...reloadsTheFirstPageAlone,
     queryKey: key,
