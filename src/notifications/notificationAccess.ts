@@ -1,9 +1,10 @@
 import { accessOf, type DeviceAccessStatus, ensurePermission } from '@/core/device/deviceAccess';
 import { createStore } from '@/core/store';
 import { type PushService } from '@/platform/push';
+import { colors } from '@/ui/theme';
 
 /** The app has one channel for all of its notifications. */
-const channel = { name: 'Kevrando alerts', vibrationPattern: [0, 250, 180, 250], lightColor: '#4EFF12' };
+const channel = { name: 'Kevrando alerts', vibrationPattern: [0, 250, 180, 250], lightColor: colors.lime };
 
 /** What the user has answered last when the phone asked. */
 export const notificationAnswer = createStore<{ access?: DeviceAccessStatus }>({});

@@ -18,10 +18,10 @@ export async function loadPushService() {
     permission: async () => toPermission(await Notifications.getPermissionsAsync()),
     requestPermission: async () => toPermission(await withSystemDialog(Notifications.requestPermissionsAsync)),
 
-    /** Creates or updates a channel of high importance, with the phone's own sound. */
+    /** Creates or updates a channel of high importance. It has the phone's own sound, as no other is named. */
     async setChannel(id: string, channel: PushChannel) {
       const importance = Notifications.AndroidImportance.HIGH;
-      await Notifications.setNotificationChannelAsync(id, { ...channel, importance, sound: 'default' });
+      await Notifications.setNotificationChannelAsync(id, { ...channel, importance });
     },
 
     /** How notifications show that arrive while the app is in the foreground. */

@@ -15,7 +15,7 @@ notifyManager.setScheduler(queueMicrotask);
 
 /**
  * Runs a hook in a component of its own. `current()` is what it answered last; `set` changes its input; `settle` waits
- * until everything that was started has ended; `leave` is the user going to another screen.
+ * until everything that was started has ended; `leave` is the user going to another screen, `comeBack` the return.
  */
 export async function renderHook<Input, Answer>(hook: (input: Input) => Answer, input: Input) {
   screen.isShown = true;
@@ -47,6 +47,9 @@ export async function renderHook<Input, Answer>(hook: (input: Input) => Answer, 
       }),
     leave: () => {
       screen.isShown = false;
+    },
+    comeBack: () => {
+      screen.isShown = true;
     },
   };
 }
