@@ -20,6 +20,7 @@ export async function listFolder(folder: string) {
 export const makeFolder = (folder: string) => FileSystem.makeDirectoryAsync(folder, { intermediates: true });
 
 export const copyFile = (from: string, to: string) => FileSystem.copyAsync({ from, to });
+export const moveFile = (from: string, to: string) => FileSystem.moveAsync({ from, to });
 
 /** Deletes the file, or the folder with all that it holds; one that has gone already is no failure. */
 export const deleteFile = (address: string) => FileSystem.deleteAsync(address, { idempotent: true });
@@ -28,6 +29,9 @@ export const readAsBase64 = (address: string) => FileSystem.readAsStringAsync(ad
 
 /** Writes the answer to the file whatever its status, which the caller has to judge. The file's folder must exist. */
 export async function downloadFile(url: string, to: string, headers: Record<string, string>) {
-  const answer = await FileSystem.downloadAsync(url, to, { headers });
-  return { status: answer.status, contentType: new Headers(answer.headers).get('Content-Type') ?? undefined };
+  // The package's plain download never ends when the connection breaks in the middle of the file.
+  const { status, headers: answered } = (await FileSystem.createDownloadResumable(url, to, {
+    headers,
+  }).downloadAsync())!;
+  return { status, contentType: new Headers(answered).get('Content-Type') ?? undefined };
 }

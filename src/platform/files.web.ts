@@ -21,6 +21,11 @@ export async function makeFolder(folder: string): Promise<void> {
 
 export const copyFile = async (from: string, to: string) => writeFile(to, await readFile(from));
 
+export async function moveFile(from: string, to: string) {
+  await copyFile(from, to);
+  await deleteFile(from);
+}
+
 export async function deleteFile(address: string) {
   const store = await openStore();
   const folder = address.replace(/\/?$/, '/');

@@ -10,28 +10,53 @@ import { openProtectedMedia } from './protectedMedia';
 
 const DAY = 86_400_000;
 
-/** Answers each download with a PDF, or with another status, and tells what was asked. */
-function serve(t: TestContext, status = 200) {
+/** Answers each download, and tells what was asked. */
+function serve(t: TestContext, status = 200, type = 'application/pdf') {
   const asked: [url: string, authorization: string | null][] = [];
   const real = globalThis.fetch;
   t.mock.method(globalThis, 'fetch', async (url: string, options?: RequestInit) => {
     if (url.startsWith('data:')) return real(url);
     asked.push([url, new Headers(options?.headers).get('Authorization')]);
-    return new Response('a document', { status, headers: { 'Content-Type': 'application/pdf' } });
+    return new Response('a document', { status, headers: { 'Content-Type': type } });
   });
   Object.assign(globalThis, { window: { open: () => undefined } });
   return asked;
 }
 
-test('a document is opened under a name that other apps understand, and only our backend sees the token', async (t) => {
+test('only our own backend gets to see the token', async (t) => {
   const asked = serve(t);
-  await openProtectedMedia('/api/v1/media/7', 'secret', '../my licence');
-  assert.match(phone.openedDocuments.at(-1)!, /kevrando-protected-media\/\d{13}-\.\.-my-licence\.pdf$/);
-  await openProtectedMedia('https://elsewhere.example/file.pdf', 'secret', 'file.pdf');
+  await openProtectedMedia('/api/v1/media/7', 'secret');
+  await openProtectedMedia('https://elsewhere.example/file.pdf', 'secret');
   assert.deepEqual(asked, [
     ['http://api.test/api/v1/media/7', 'Bearer secret'],
     ['https://elsewhere.example/file.pdf', null],
   ]);
+});
+
+test('a document has a name that stays in its folder and tells other apps what it is', async (t) => {
+  const names: [type: string, given: string, kept: string][] = [
+    ['application/pdf', '../my licence', '..-my-licence.pdf'],
+    ['application/pdf', '', 'kevrando-document.pdf'],
+    ['application/pdf', `${'long'.repeat(40)}.PDF`, `${'long'.repeat(24)}.PDF`],
+    ['image/jpeg; charset=binary', 'licence.2024', 'licence.2024.jpg'],
+    ['image/jpeg', 'licence.jpeg', 'licence.jpeg'],
+    ['application/octet-stream', 'letter.docx', 'letter.docx'],
+  ];
+  for (const [type, given, kept] of names) {
+    serve(t, 200, type);
+    await openProtectedMedia('/media/7', 'secret', given);
+    const [, folder, name] = /([^/]+)\/\d{13}-([^/]*)$/.exec(phone.openedDocuments.at(-1)!)!;
+    assert.deepEqual([folder, name], ['kevrando-protected-media', kept]);
+    t.mock.restoreAll();
+  }
+});
+
+test('documents that are opened at the same moment stay apart', async (t) => {
+  serve(t);
+  t.mock.timers.enable({ apis: ['Date'], now: Date.now() });
+  phone.openedDocuments = [];
+  await Promise.all(['/media/1', '/media/2'].map((document) => openProtectedMedia(document, 'secret')));
+  assert.equal(new Set(phone.openedDocuments).size, 2);
 });
 
 test('a document that nobody can open or download leaves no copy', async (t) => {

@@ -1,7 +1,7 @@
 import { mediaHeaders } from '@/core/api/mediaHeaders';
 import { resolveMediaUrl } from '@/core/config';
 import { canOpenDocument, openDocument, shareableAddress } from '@/platform/documentViewer';
-import { cacheFolder, copyFile, deleteFile, downloadFile, fileInfo, listFolder, makeFolder } from '@/platform/files';
+import { cacheFolder, deleteFile, downloadFile, fileInfo, listFolder, makeFolder, moveFile } from '@/platform/files';
 
 const DAY = 86_400_000;
 
@@ -14,14 +14,14 @@ const UNOPENABLE = 'This document cannot be opened on this device.';
 export async function openProtectedMedia(reference: string, accessToken: string, fileName = '') {
   const url = resolveMediaUrl(reference);
   if (!url || !cacheFolder) throw new Error(UNOPENABLE);
-  const target = `${await documentFolderIn(cacheFolder)}${Date.now()}-${safeName(fileName)}`;
+  const target = `${await documentFolderIn(cacheFolder)}${newStamp()}-${safeName(fileName)}`;
 
   const { status, contentType } = await downloadFile(url, target, mediaHeaders(url, accessToken));
   if (status < 200 || status >= 300) {
     await deleteFile(target);
     throw new Error(`The protected document could not be downloaded (${status}).`);
   }
-  const document = await withExtension(target, contentType);
+  const document = await withEnding(target, contentType);
   try {
     const address = await shareableAddress(document);
     if (!(await canOpenDocument(address))) throw new Error('No application is available to open this document.');
@@ -53,22 +53,27 @@ const deleteOld = (files: string[]) =>
     }),
   );
 
+let lastStamp = 0;
+
+/** The time in milliseconds, or a little later: two documents of the same moment must not become one. */
+const newStamp = () => (lastStamp = Math.max(Date.now(), lastStamp + 1));
+
 /** Names come from records, and must not lead to another folder. The end tells other apps what the file holds. */
 const safeName = (fileName: string) => fileName.replaceAll(/[^\w.-]/g, '-').slice(-100) || 'kevrando-document';
 
-const extensions: Partial<Record<string, string>> = {
-  'application/pdf': 'pdf',
-  'image/jpeg': 'jpg',
-  'image/png': 'png',
-  'image/webp': 'webp',
+const endings: Partial<Record<string, [string, ...string[]]>> = {
+  'application/pdf': ['.pdf'],
+  'image/heic': ['.heic'],
+  'image/jpeg': ['.jpg', '.jpeg'],
+  'image/png': ['.png'],
+  'image/webp': ['.webp'],
 };
 
 /** No app takes a file whose name doesn't say what it is. */
-async function withExtension(file: string, contentType = '') {
-  const extension = extensions[contentType.split(';')[0]?.trim().toLowerCase() ?? ''];
-  if (!extension || /\.\w{2,4}$/.test(file)) return file;
-  const named = `${file}.${extension}`;
-  await copyFile(file, named);
-  await deleteFile(file);
+async function withEnding(file: string, contentType = '') {
+  const fitting = endings[contentType.split(';')[0]!.trim().toLowerCase()];
+  if (!fitting || fitting.some((ending) => file.toLowerCase().endsWith(ending))) return file;
+  const named = file + fitting[0];
+  await moveFile(file, named);
   return named;
 }
