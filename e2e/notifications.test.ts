@@ -121,6 +121,7 @@ test('a press on a notification opens its screen, once', async (t) => {
     state.devices.map(({ login_id, expo_push_token }) => [login_id, expo_push_token]),
     [[cast.guardian.login.id, 'token-of-the-simulated-phone']],
   );
+  assert.deepEqual(await page.evaluate('phone.questions'), ['locationPermission', 'notificationPermission']);
 });
 
 test('a press starts the app with its screen, if it is not too old', async (t) => {

@@ -5,12 +5,15 @@ import { type SimulatedPhone, phone } from '@/platform/simulatedPhone';
 import { Pill } from '@/ui/Pill';
 import { StackRow } from '@/ui/StackRow';
 
+type PhoneStatesProps = { states: Record<string, Partial<SimulatedPhone>>; onChoose?: () => void };
+
 /** Puts the simulated phone into one of the given states; the first is the one that it begins in. */
-export function PhoneStates({ states }: { states: Record<string, Partial<SimulatedPhone>> }) {
+export function PhoneStates({ states, onChoose }: PhoneStatesProps) {
   const [chosen, setChosen] = useState(Object.keys(states)[0]);
   const choose = (name: string) => {
     Object.assign(phone, states[name]);
     setChosen(name);
+    onChoose?.();
   };
   return (
     <StackRow style={{ flexWrap: 'wrap' }}>

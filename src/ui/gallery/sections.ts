@@ -11,12 +11,14 @@ import { FormFieldSection } from './FormFieldSection';
 import { HeaderSection } from './HeaderSection';
 import { LocationBarSection } from './LocationBarSection';
 import { LogoSection } from './LogoSection';
+import { LocationSection } from './LocationSection';
 import { OverlaySection } from './OverlaySection';
-import { PhoneSection } from './PhoneSection';
+import { PermissionPromptSection } from './PermissionPromptSection';
 import { PhotoSection } from './PhotoSection';
 import { PillSection } from './PillSection';
 import { PullToRefreshSection } from './PullToRefreshSection';
 import { ScreenFrameSection } from './ScreenFrameSection';
+import { ProtectedDocumentSection } from './ProtectedDocumentSection';
 import { SkeletonSection } from './SkeletonSection';
 import { SmallPiecesSection } from './SmallPiecesSection';
 import { StateCardSection } from './StateCardSection';
@@ -47,5 +49,7 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   'Top alert': AlertSection,
   Overlays: OverlaySection,
   Photos: PhotoSection,
-  'The phone': PhoneSection,
+  Location: LocationSection,
+  'Permission prompts': PermissionPromptSection,
+  'Protected documents': ProtectedDocumentSection,
 };
