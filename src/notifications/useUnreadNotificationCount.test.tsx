@@ -1,5 +1,3 @@
-import '@/platform/testing/browserStorage';
-
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 

@@ -9,7 +9,7 @@ export const shareableAddress = (file: string) => getContentUriAsync(file);
 
 export const canOpenDocument = (address: string) => Linking.canOpenURL(address);
 
-/** Opens the document in another app. The phone tells at once when that fails, and else only when the user is back. */
+/** Opens the document in another app. The phone tells at once when that fails, else when the user is back, or never. */
 export const openDocument = (address: string) =>
   Promise.race([
     startActivityAsync('android.intent.action.VIEW', { data: address, flags: GRANT_READ }),

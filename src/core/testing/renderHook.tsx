@@ -1,3 +1,5 @@
+import '@/platform/testing/browserStorage';
+
 import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { Window } from 'happy-dom';
 import { act } from 'react';
