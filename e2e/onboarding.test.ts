@@ -40,11 +40,16 @@ test('a player registers, is greeted, and finds neither greeting nor form on the
   await visitor.press('Go back');
   await visitor.page.getByRole('checkbox').first().press('Enter');
 
-  // The login is created, the profile isn't: the next press must not register twice.
+  // The login is created, the profile isn't: even after a restart, the next press must not register twice.
   const recover = fail('POST /players');
   await visitor.press('CREATE ACCOUNT');
   await visitor.sees('The server could not do that.');
   recover();
+  await visitor.page.reload();
+  await fillAll(visitor, rohan);
+  await visitor.press('Select gender');
+  await visitor.press('Other');
+  await visitor.page.getByRole('checkbox').first().click();
   await visitor.press('CREATE ACCOUNT');
   await visitor.sees("YOU'RE ALL SET, ROHAN!");
   assert.equal(requests.filter(({ path }) => path === '/auth/register').length, 1);

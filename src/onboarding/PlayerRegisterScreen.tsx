@@ -1,6 +1,7 @@
 import { Redirect, useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { authApi } from '@/core/api/authApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type PlayerGender } from '@/core/api/records/player';
 import { useAction } from '@/core/data/useAction';
@@ -31,14 +32,13 @@ export function PlayerRegisterScreen() {
   const { values, field, change } = useFields(empty);
   const [gender, setGender] = useState<PlayerGender>();
   const [hasConsented, setHasConsented] = useState(false);
-  /** The login that an earlier press created. */
-  const [registered, setRegistered] = useState<{ email: string; phone: string }>();
 
   const register = async () => {
     const login = newLogin(values, 'player');
-    const isRegistered = registered?.email === login.email && registered.phone === login.phone;
+    // An earlier attempt may have ended between the login and its player.
+    const account = session && (await authApi.me(session.accessToken));
+    const isRegistered = account?.email === login.email && account.phone === login.phone;
     const { accessToken } = (isRegistered && session) || (await registerAndSignIn(login));
-    setRegistered(login);
     // The profile may exist although its answer never came.
     const [existing] = isRegistered ? await playerApi.listMine(accessToken) : [];
     const profile = { full_name: login.full_name, date_of_birth: values.dateOfBirth.trim(), gender: gender! };
