@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type DateRefusal, digitsOf, displayDraft, draftFrom, judgeDraft } from './dateDraft';
+import { type DateRefusal } from './dateDraft';
+import { keepCaret } from './keepCaret';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
 import { colors, fonts, radius, spacing } from './theme';
+import { useDateDraft } from './useDateDraft';
 
 type KevrandoDateInputProps = {
   /** "YYYY-MM-DD", or "" for none. */
@@ -16,7 +18,8 @@ type KevrandoDateInputProps = {
   maxDate?: Date;
   disabled?: boolean;
   errorMessages?: Partial<Record<DateRefusal, string>>;
-  accessibilityLabel?: string;
+  /** What the date is of, where a screen asks for several. */
+  'aria-label'?: string;
 };
 
 /** A date that the user types as digits. */
@@ -27,47 +30,29 @@ export function KevrandoDateInput({
   maxDate,
   disabled,
   errorMessages,
-  accessibilityLabel = 'Date',
+  'aria-label': label = 'Date',
 }: KevrandoDateInputProps) {
-  const [digits, setDigits] = useState(() => draftFrom(value));
-  const [emitted, setEmitted] = useState(value);
-  const [seen, setSeen] = useState(value);
-  if (value !== seen) {
-    setSeen(value);
-    // The screen's echo of what was typed leaves the typing alone; a value of its own replaces it.
-    if (value !== emitted) {
-      setDigits(draftFrom(value));
-      setEmitted(value);
-    }
-  }
-
-  const bounds = { minDate, maxDate };
-  const { refusal } = judgeDraft(digits, bounds);
-
-  const type = (text: string) => {
-    const typed = digitsOf(text);
-    const date = judgeDraft(typed, bounds).value ?? '';
-    setDigits(typed);
-    setEmitted(date);
-    onChange(date);
-  };
+  const { text, refusal, type } = useDateDraft({ value, onChange, minDate, maxDate });
+  const complaintId = useId();
 
   return (
     <View style={styles.field}>
       <TextInput
-        aria-label={accessibilityLabel}
+        aria-label={label}
         aria-invalid={Boolean(refusal)}
+        aria-describedby={refusal && complaintId}
         editable={!disabled}
         inputMode="numeric"
         maxLength={14}
         placeholder="DD / MM / YYYY"
         placeholderTextColor={colors.mutedDark}
-        value={displayDraft(digits)}
+        value={text}
+        onChange={keepCaret}
         onChangeText={type}
         style={[styles.box, refusal && styles.refused, disabled && styles.disabled]}
       />
       {refusal && (
-        <Text role="alert" style={styles.complaint}>
+        <Text id={complaintId} role="alert" aria-live="polite" style={styles.complaint}>
           {errorMessages?.[refusal] ?? 'Enter a valid date.'}
         </Text>
       )}

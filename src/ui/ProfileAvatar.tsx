@@ -10,7 +10,7 @@ import { colors, fonts } from './theme';
 import { useFirstThatLoads } from './useFirstThatLoads';
 
 type ProfileAvatarProps = {
-  name?: string;
+  name: string;
   /** The media reference of an API record. */
   profileImageUrl?: string | null;
   /** The player whose photo on this device may stand in. */
@@ -42,7 +42,7 @@ export function ProfileAvatar({
       style={[styles.container, circle, containerStyle]}
       accessible
       role="img"
-      aria-label={name ? `${name} profile photo` : 'Profile photo'}
+      aria-label={`${name} profile photo`.trim()}
     >
       {picture ? (
         // The key keeps the last one's photo from standing in while this one's loads.
@@ -59,6 +59,7 @@ function useDevicePhoto(playerId: string | null | undefined) {
   const [photo, setPhoto] = useState<{ playerId: typeof playerId; uri?: string }>();
 
   useEffect(() => {
+    if (!playerId) return undefined;
     let isCurrent = true;
     const show = (uri?: string) => isCurrent && setPhoto({ playerId, uri });
     readPlayerProfilePhoto(playerId).then(show, () => show());
@@ -77,6 +78,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.backgroundRaised,
   },
-  image: { width: '100%', height: '100%', resizeMode: 'cover' },
+  // Leaves no room of its own, so that a badge stands over it.
+  image: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   initials: { color: colors.lime, fontFamily: fonts.bodyBold, fontSize: 15 },
 });

@@ -1,13 +1,11 @@
-import { parseIsoDate, startOfDay, toIsoDate } from '@/core/calendar';
+import { parseIsoDate, startOfDay } from '@/core/calendar';
+import { formatDate } from '@/core/format';
 
 /** What has been typed of a date: the digits of "DDMMYYYY", as far as they have come. */
 
 export const digitsOf = (text: string) => text.replaceAll(/\D/g, '').slice(0, 8);
 
-export const draftFrom = (value: string) => {
-  const date = parseIsoDate(value);
-  return date ? toIsoDate(date).split('-').toReversed().join('') : '';
-};
+export const draftFrom = (value: string) => (parseIsoDate(value) ? formatDate(value, 'DDMMYYYY') : '');
 
 /** "12 / 05 / 2024" */
 export const displayDraft = (digits: string) =>
@@ -15,7 +13,7 @@ export const displayDraft = (digits: string) =>
 
 export type DateRefusal = 'invalid' | 'beforeMin' | 'afterMax';
 
-type Bounds = { minDate?: Date; maxDate?: Date };
+export type Bounds = { minDate?: Date; maxDate?: Date };
 
 /** The date in wire form, or why it is refused; neither while digits are missing. */
 export function judgeDraft(digits: string, { minDate, maxDate }: Bounds): { value?: string; refusal?: DateRefusal } {

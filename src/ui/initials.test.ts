@@ -10,8 +10,7 @@ test('initials are those of the first two words', () => {
     ['Ravi\tKumar', 'RK'],
     ['𝒜da', '𝒜'],
     ['  ', 'K'],
-    [undefined, 'K'],
-  ]) {
+  ] as const) {
     assert.equal(getInitials(name), initials);
   }
 });
