@@ -6,7 +6,7 @@ import { AlertSection } from './AlertSection';
 import { BellSection } from './BellSection';
 import { ButtonSection } from './ButtonSection';
 import { CardSection } from './CardSection';
-import { FieldSection } from './FieldSection';
+import { DateInputSection } from './DateInputSection';
 import { FormFieldSection } from './FormFieldSection';
 import { HeaderSection } from './HeaderSection';
 import { LocationBarSection } from './LocationBarSection';
@@ -19,6 +19,7 @@ import { PillSection } from './PillSection';
 import { PullToRefreshSection } from './PullToRefreshSection';
 import { ScreenFrameSection } from './ScreenFrameSection';
 import { ProtectedDocumentSection } from './ProtectedDocumentSection';
+import { ProfileAvatarSection } from './ProfileAvatarSection';
 import { SkeletonSection } from './SkeletonSection';
 import { SmallPiecesSection } from './SmallPiecesSection';
 import { StateCardSection } from './StateCardSection';
@@ -37,9 +38,10 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   Pills: PillSection,
   Bell: BellSection,
   Logo: LogoSection,
+  Avatars: ProfileAvatarSection,
   'Small pieces': SmallPiecesSection,
   Fields: FormFieldSection,
-  'Date input': FieldSection,
+  'Date input': DateInputSection,
   'Screen header': HeaderSection,
   'Location bar': LocationBarSection,
   'Screen frame': ScreenFrameSection,

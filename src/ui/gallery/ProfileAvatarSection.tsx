@@ -1,0 +1,52 @@
+import { Asset } from 'expo-asset';
+import { StyleSheet, View } from 'react-native';
+
+import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
+import { ProfileAvatar } from '@/ui/ProfileAvatar';
+import { StackRow } from '@/ui/StackRow';
+import { Text } from '@/ui/Text';
+import { colors, fonts } from '@/ui/theme';
+
+import { Sample } from './Sample';
+
+// A path alone would be taken for one of the backend's.
+const photo = new URL(Asset.fromModule(KEVRANDO_HERO_SOURCE as number).uri, location.href).href;
+const broken = 'data:image/png;base64,broken';
+
+export const ProfileAvatarSection = () => (
+  <>
+    <Sample name="With a photo, without one, with one that fails to load">
+      <StackRow>
+        <ProfileAvatar name="Meera Iyer" profileImageUrl={photo} />
+        <ProfileAvatar name="Venkata Satyanarayana Subramaniam" />
+        <ProfileAvatar name="Asha" profileImageUrl={broken} />
+        <ProfileAvatar name="" />
+      </StackRow>
+    </Sample>
+    <Sample name="Other sizes and shapes, with a badge">
+      <StackRow>
+        <ProfileAvatar name="Dev Rao" size={38} profileImageUrl={photo} />
+        <ProfileAvatar name="Dev Rao" size={68} textStyle={styles.large} />
+        <ProfileAvatar name="Dev Rao" size={52} profileImageUrl={photo} containerStyle={styles.square}>
+          <Minor />
+        </ProfileAvatar>
+        <ProfileAvatar name="Dev Rao" size={52} containerStyle={styles.square}>
+          <Minor />
+        </ProfileAvatar>
+      </StackRow>
+    </Sample>
+  </>
+);
+
+const Minor = () => (
+  <View style={styles.badge}>
+    <Text style={styles.minor}>MINOR</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  large: { fontSize: 22 },
+  square: { borderWidth: 1.5, borderColor: colors.lime, borderRadius: 11 },
+  badge: { position: 'absolute', left: 0, bottom: 0, paddingHorizontal: 4, backgroundColor: colors.lime },
+  minor: { color: colors.black, fontFamily: fonts.bodyBold, fontSize: 8 },
+});
