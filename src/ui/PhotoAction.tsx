@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.surfaceMuted,
   },
-  warning: { backgroundColor: `${colors.danger}26` },
+  warning: { backgroundColor: 'rgba(255, 136, 92, 0.12)' },
   label: { fontFamily: fonts.bodyBold, fontSize: 15 },
 });

@@ -1,22 +1,27 @@
 import { useEffect, useState } from 'react';
-import { Animated, Image, Modal, Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 
-import { createDraggedSheet } from './draggedSheet';
+import { resolveMediaUrl } from '@/core/config';
+
+import { BottomSheet } from './BottomSheet';
+import { Card } from './Card';
 import { Icon } from './Icon';
-import { PhotoAction } from './PhotoAction';
 import { createPendingChoice } from './pendingChoice';
+import { PhotoAction } from './PhotoAction';
 import { Text } from './Text';
-import { colors, fonts, radius, screen, spacing } from './theme';
+import { colors, fonts, spacing } from './theme';
+import { useFirstThatLoads } from './useFirstThatLoads';
 
 type ProfilePhotoActionSheetProps = {
   visible: boolean;
-  hasPhoto: boolean;
-  photoUri?: string;
+  /** The current photo: its address, or the media reference of an API record. */
+  photoUri?: string | null;
+  /** Whether there is a photo to delete, where `photoUri` doesn't say it. */
+  hasPhoto?: boolean;
   profileName?: string;
   /** The photo is being changed. */
   isWorking?: boolean;
-  /** The screen hides the sheet. */
+  /** The screen sets `visible` to false. */
   onClose: () => void;
   onTakePhoto: () => void;
   onChoosePhoto: () => void;
@@ -26,107 +31,79 @@ type ProfilePhotoActionSheetProps = {
 /** Takes, chooses or deletes a profile photo. The choice runs once the sheet is out of the way. */
 export function ProfilePhotoActionSheet({
   visible,
-  hasPhoto,
   photoUri,
+  hasPhoto = Boolean(photoUri),
   profileName,
-  isWorking = false,
+  isWorking,
   onClose,
   onTakePhoto,
   onChoosePhoto,
   onDeletePhoto,
 }: ProfilePhotoActionSheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { picture, skip } = useFirstThatLoads([resolveMediaUrl(photoUri)]);
   const [choice] = useState(createPendingChoice);
-  const [sheet] = useState(createDraggedSheet);
-
   useEffect(() => {
-    if (!visible) return;
-    choice.reset();
-    sheet.open();
-  }, [visible, choice, sheet]);
-  useEffect(() => sheet.follow(isWorking ? undefined : onClose), [sheet, isWorking, onClose]);
+    if (visible) choice.reset();
+  }, [visible, choice]);
   useEffect(() => choice.drop, [choice]);
 
-  const close = isWorking ? undefined : onClose;
   const choose = (action: () => void) => () => choice.make(action, onClose);
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
+    <BottomSheet
       visible={visible}
-      onRequestClose={onClose}
-      onDismiss={choice.run}
+      aria-label="Edit profile picture"
+      closeLabel="Close profile picture options"
+      isLocked={isWorking}
+      onClose={onClose}
+      onHidden={choice.run}
     >
-      <View style={styles.layer}>
+      <View style={styles.header}>
+        <View style={styles.photo}>
+          {picture ? (
+            <Image source={{ uri: picture }} onError={skip} style={styles.picture} />
+          ) : (
+            <Icon name="account-outline" size={26} color={colors.textSoft} />
+          )}
+        </View>
+        <View style={styles.texts}>
+          <Text role="heading" style={styles.title}>
+            Edit profile picture
+          </Text>
+          <Text numberOfLines={1} style={styles.name}>
+            {profileName || 'Profile'}
+          </Text>
+        </View>
         <Pressable
           role="button"
-          aria-label="Close profile picture options"
-          onPress={close}
-          style={[StyleSheet.absoluteFill, styles.backdrop]}
-        />
-        <Animated.View
-          style={[styles.sheet, { paddingBottom: bottom + spacing.lg, transform: [{ translateY: sheet.offset }] }]}
+          aria-label="Close"
+          hitSlop={8}
+          disabled={isWorking}
+          onPress={onClose}
+          style={styles.close}
         >
-          <View style={styles.strip} {...sheet.gestures}>
-            <View style={styles.handle} />
-          </View>
-          <View style={styles.header}>
-            <View style={styles.photo}>
-              {photoUri ? (
-                <Image source={{ uri: photoUri }} style={styles.picture} />
-              ) : (
-                <Icon name="account-outline" size={26} color={colors.textSoft} />
-              )}
-            </View>
-            <View style={styles.texts}>
-              <Text role="heading" style={styles.title}>
-                Edit profile picture
-              </Text>
-              <Text numberOfLines={1} style={styles.name}>
-                {profileName || 'Profile'}
-              </Text>
-            </View>
-            <Pressable role="button" aria-label="Close" hitSlop={8} onPress={close} style={styles.close}>
-              <Icon name="close" size={22} color={colors.textSoft} />
-            </Pressable>
-          </View>
-          <View style={styles.actions}>
-            <PhotoAction icon="camera-outline" label="Take Photo" onPress={choose(onTakePhoto)} />
-            <View style={styles.divider} />
-            <PhotoAction icon="image-outline" label="Choose Photo" onPress={choose(onChoosePhoto)} />
-            <View style={styles.divider} />
-            <PhotoAction
-              destructive
-              icon="delete-outline"
-              label="Delete Photo"
-              busy={isWorking}
-              disabled={isWorking || !hasPhoto}
-              onPress={choose(onDeletePhoto)}
-            />
-          </View>
-        </Animated.View>
+          <Icon name="close" size={22} color={colors.textSoft} />
+        </Pressable>
       </View>
-    </Modal>
+      <Card style={styles.actions}>
+        <PhotoAction icon="camera-outline" label="Take Photo" onPress={choose(onTakePhoto)} />
+        <View style={styles.divider} />
+        <PhotoAction icon="image-outline" label="Choose Photo" onPress={choose(onChoosePhoto)} />
+        <View style={styles.divider} />
+        <PhotoAction
+          destructive
+          icon="delete-outline"
+          label="Delete Photo"
+          busy={isWorking}
+          disabled={isWorking || !hasPhoto}
+          onPress={choose(onDeletePhoto)}
+        />
+      </Card>
+    </BottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { backgroundColor: '#000000B8' },
-  sheet: {
-    width: '100%',
-    maxWidth: screen.maxWidth,
-    alignSelf: 'center',
-    paddingHorizontal: spacing.lg,
-    borderTopLeftRadius: radius.xl,
-    borderTopRightRadius: radius.xl,
-    backgroundColor: colors.surface,
-  },
-  strip: { alignItems: 'center', justifyContent: 'center', height: 44 },
-  handle: { width: 44, height: 4, borderRadius: 2, backgroundColor: colors.mutedDark },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 66, paddingBottom: spacing.lg },
   photo: {
     alignItems: 'center',
@@ -149,6 +126,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.surfaceMuted,
   },
-  actions: { borderRadius: radius.md, backgroundColor: colors.card, overflow: 'hidden' },
+  actions: { gap: 0, padding: 0 },
   divider: { height: StyleSheet.hairlineWidth, marginLeft: 64, backgroundColor: colors.border },
 });

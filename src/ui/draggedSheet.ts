@@ -1,17 +1,20 @@
 import { Animated, Easing, PanResponder } from 'react-native';
 
+import { type DragPoint, dragSpeed } from './dragSpeed';
 import { hasNativeDriver } from './platformTraits';
 
-/** In points, and in points a ms. */
+/** In points, and in points a second. */
 const DISMISS_DISTANCE = 88;
-const DISMISS_VELOCITY = 1.1;
-/** Where a sheet is out of sight. */
+const DISMISS_VELOCITY = 1100;
+/** How far down a sheet is out of sight. */
 const BELOW = 480;
 
-/** A sheet that rises from below, and can be dragged down again by its handle. */
+/** A sheet that rises from below and sinks again, by itself or when it is dragged down. */
 export function createDraggedSheet() {
-  const offset = new Animated.Value(0);
-  let close: (() => void) | undefined;
+  const offset = new Animated.Value(BELOW);
+  let isBelow = true;
+  let path: DragPoint[] = [];
+  let onDrag: (() => void) | undefined;
 
   const slide = (toValue: number) =>
     Animated.timing(offset, {
@@ -20,6 +23,15 @@ export function createDraggedSheet() {
       easing: Easing.out(Easing.cubic),
       useNativeDriver: hasNativeDriver,
     });
+
+  const sink = (onGone: () => void) => {
+    if (isBelow) return onGone();
+    return slide(BELOW).start(({ finished }) => {
+      isBelow = finished;
+      if (finished) onGone();
+    });
+  };
+
   const springBack = () =>
     Animated.spring(offset, {
       toValue: 0,
@@ -31,22 +43,32 @@ export function createDraggedSheet() {
 
   return {
     offset,
+    /** How much of the sheet has risen, from 0 to 1. */
+    presence: offset.interpolate({ inputRange: [0, BELOW], outputRange: [1, 0], extrapolate: 'clamp' }),
 
-    open: () => {
-      offset.setValue(BELOW);
+    rise: () => {
+      isBelow = false;
       slide(0).start();
     },
+    sink,
 
-    /** What a drag does in the end. Without it, the sheet can't be dragged. */
-    follow: (onClose?: () => void) => {
-      close = onClose;
+    /** What happens when the sheet has been dragged away. Without it, it can't be dragged. */
+    follow: (onDraggedAway?: () => void) => {
+      onDrag = onDraggedAway;
     },
 
     gestures: PanResponder.create({
-      onStartShouldSetPanResponder: () => Boolean(close),
-      onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_event, { dy, vy }) => {
-        if (dy > DISMISS_DISTANCE || vy > DISMISS_VELOCITY) slide(BELOW).start(({ finished }) => finished && close?.());
+      onStartShouldSetPanResponder: () => Boolean(onDrag),
+      onPanResponderGrant: ({ nativeEvent }) => {
+        path = [nativeEvent];
+      },
+      onPanResponderMove: ({ nativeEvent }, { dy }) => {
+        path.push(nativeEvent);
+        offset.setValue(Math.max(0, dy));
+      },
+      onPanResponderRelease: ({ nativeEvent }, { dy }) => {
+        const isThrown = dragSpeed([...path, nativeEvent]) > DISMISS_VELOCITY;
+        if (onDrag && (dy > DISMISS_DISTANCE || isThrown)) sink(onDrag);
         else springBack();
       },
       onPanResponderTerminate: springBack,

@@ -2,7 +2,6 @@ import { type ComponentProps, useState } from 'react';
 
 import { Button } from '@/ui/Button';
 import { ConfirmationDialog } from '@/ui/ConfirmationDialog';
-import { ProfilePhotoActionSheet } from '@/ui/ProfilePhotoActionSheet';
 
 import { Sample } from './Sample';
 
@@ -39,8 +38,8 @@ export function OverlaySection() {
     setOutcome(what);
   };
   return (
-    <Sample name={`Dialogs and the photo sheet: ${outcome}`}>
-      {[...Object.keys(dialogs), 'Photo', 'Photo at work'].map((name) => (
+    <Sample name={`Dialogs: ${outcome}`}>
+      {Object.keys(dialogs).map((name) => (
         <Button key={name} tone="ghost" onPress={() => setOpen(name)}>
           {name}
         </Button>
@@ -53,16 +52,6 @@ export function OverlaySection() {
         onConfirm={end('confirmed')}
         onCancel={end('cancelled')}
         onClose={end('closed')}
-      />
-      <ProfilePhotoActionSheet
-        visible={open.startsWith('Photo')}
-        hasPhoto
-        isWorking={open === 'Photo at work'}
-        profileName="Aarav Iyer"
-        onClose={() => setOpen('')}
-        onTakePhoto={end('take')}
-        onChoosePhoto={end('choose')}
-        onDeletePhoto={end('delete')}
       />
     </Sample>
   );

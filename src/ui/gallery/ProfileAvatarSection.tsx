@@ -1,17 +1,12 @@
-import { Asset } from 'expo-asset';
 import { StyleSheet, View } from 'react-native';
 
-import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
 import { ProfileAvatar } from '@/ui/ProfileAvatar';
 import { StackRow } from '@/ui/StackRow';
 import { Text } from '@/ui/Text';
 import { colors, fonts } from '@/ui/theme';
 
+import { broken, photo } from './pictures';
 import { Sample } from './Sample';
-
-// A path alone would be taken for one of the backend's.
-const photo = new URL(Asset.fromModule(KEVRANDO_HERO_SOURCE as number).uri, location.href).href;
-const broken = 'data:image/png;base64,broken';
 
 export const ProfileAvatarSection = () => (
   <>

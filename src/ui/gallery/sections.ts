@@ -15,6 +15,7 @@ import { LocationSection } from './LocationSection';
 import { OverlaySection } from './OverlaySection';
 import { PermissionPromptSection } from './PermissionPromptSection';
 import { PhotoSection } from './PhotoSection';
+import { PhotoSheetSection } from './PhotoSheetSection';
 import { PillSection } from './PillSection';
 import { PullToRefreshSection } from './PullToRefreshSection';
 import { ScreenFrameSection } from './ScreenFrameSection';
@@ -50,6 +51,7 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   Skeletons: SkeletonSection,
   'Top alert': AlertSection,
   Overlays: OverlaySection,
+  'Photo sheet': PhotoSheetSection,
   Photos: PhotoSection,
   Location: LocationSection,
   'Permission prompts': PermissionPromptSection,
