@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { createDraggedSheet } from './draggedSheet';
 import { colors, radius, screen, spacing } from './theme';
-import { useReduceMotion } from './useReduceMotion';
 
 type BottomSheetProps = {
   visible: boolean;
@@ -32,7 +31,6 @@ export function BottomSheet({
   children,
 }: BottomSheetProps) {
   const { bottom } = useSafeAreaInsets();
-  const isReduced = useReduceMotion();
   const [sheet] = useState(createDraggedSheet);
   const [isPresent, setIsPresent] = useState(visible);
   if (visible && !isPresent) setIsPresent(true);
@@ -48,7 +46,6 @@ export function BottomSheet({
     if (!isPresent) tellHidden();
   }, [isPresent]);
 
-  const motion = isReduced ? { opacity: sheet.presence } : { transform: [{ translateY: sheet.offset }] };
   return (
     <Modal
       transparent
@@ -59,7 +56,9 @@ export function BottomSheet({
       onRequestClose={onClose}
     >
       <View style={styles.layer}>
-        <Animated.View style={[styles.sheet, { paddingBottom: bottom + spacing.lg }, motion]}>
+        <Animated.View
+          style={[styles.sheet, { paddingBottom: bottom + spacing.lg, transform: [{ translateY: sheet.offset }] }]}
+        >
           <View style={styles.strip} {...sheet.gestures}>
             <View style={styles.handle} />
           </View>

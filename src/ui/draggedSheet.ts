@@ -2,6 +2,7 @@ import { Animated, Easing, PanResponder } from 'react-native';
 
 import { type DragPoint, dragSpeed } from './dragSpeed';
 import { hasNativeDriver } from './platformTraits';
+import { isMotionReduced } from './useReduceMotion';
 
 /** In points, and in points a second. */
 const DISMISS_DISTANCE = 88;
@@ -12,44 +13,48 @@ const BELOW = 480;
 /** A sheet that rises from below and sinks again, by itself or when it is dragged down. */
 export function createDraggedSheet() {
   const offset = new Animated.Value(BELOW);
-  let isBelow = true;
+  let place: 'up' | 'sinking' | 'below' = 'below';
   let path: DragPoint[] = [];
   let onDrag: (() => void) | undefined;
 
   const slide = (toValue: number) =>
     Animated.timing(offset, {
       toValue,
-      duration: 180,
+      duration: isMotionReduced() ? 0 : 180,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: hasNativeDriver,
     });
 
+  const rise = () => {
+    place = 'up';
+    slide(0).start();
+  };
+
   const sink = (onGone: () => void) => {
-    if (isBelow) return onGone();
+    if (place === 'below') return onGone();
+    place = 'sinking';
     return slide(BELOW).start(({ finished }) => {
-      isBelow = finished;
-      if (finished) onGone();
+      if (!finished) return;
+      place = 'below';
+      onGone();
     });
   };
 
-  const springBack = () =>
-    Animated.spring(offset, {
-      toValue: 0,
-      damping: 22,
-      stiffness: 240,
-      mass: 0.8,
-      useNativeDriver: hasNativeDriver,
-    }).start();
+  const drag = (distance: number) => {
+    if (place === 'up') offset.setValue(Math.max(0, distance));
+  };
+
+  const springBack = () => {
+    if (place !== 'up') return;
+    const spring = { toValue: 0, damping: 22, stiffness: 240, mass: 0.8, useNativeDriver: hasNativeDriver };
+    Animated.spring(offset, spring).start();
+  };
 
   return {
     offset,
     /** How much of the sheet has risen, from 0 to 1. */
     presence: offset.interpolate({ inputRange: [0, BELOW], outputRange: [1, 0], extrapolate: 'clamp' }),
-
-    rise: () => {
-      isBelow = false;
-      slide(0).start();
-    },
+    rise,
     sink,
 
     /** What happens when the sheet has been dragged away. Without it, it can't be dragged. */
@@ -64,11 +69,11 @@ export function createDraggedSheet() {
       },
       onPanResponderMove: ({ nativeEvent }, { dy }) => {
         path.push(nativeEvent);
-        offset.setValue(Math.max(0, dy));
+        drag(dy);
       },
       onPanResponderRelease: ({ nativeEvent }, { dy }) => {
         const isThrown = dragSpeed([...path, nativeEvent]) > DISMISS_VELOCITY;
-        if (onDrag && (dy > DISMISS_DISTANCE || isThrown)) sink(onDrag);
+        if (place === 'up' && onDrag && (dy > DISMISS_DISTANCE || isThrown)) sink(onDrag);
         else springBack();
       },
       onPanResponderTerminate: springBack,

@@ -18,4 +18,5 @@ void AccessibilityInfo.isReduceMotionEnabled().then(set);
 AccessibilityInfo.addEventListener('reduceMotionChanged', set);
 
 /** Whether the system asks for less motion. */
-export const useReduceMotion = () => useSyncExternalStore(subscribe, () => isReduced);
+export const isMotionReduced = () => isReduced;
+export const useReduceMotion = () => useSyncExternalStore(subscribe, isMotionReduced);
