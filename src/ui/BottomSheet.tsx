@@ -20,7 +20,7 @@ type BottomSheetProps = {
   children: ReactNode;
 };
 
-/** Rises over the dimmed screen, and can be dragged down by its handle. */
+/** Rises over the dimmed screen, and can be dragged down by its handle. It is no higher than 480. */
 export function BottomSheet({
   visible,
   'aria-label': label,
