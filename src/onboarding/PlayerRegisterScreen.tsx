@@ -7,6 +7,7 @@ import { type PlayerGender } from '@/core/api/records/player';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useAuth } from '@/core/session/AuthProvider';
+import { keepCaret } from '@/ui/keepCaret';
 
 import { formatDateInput } from './dateOfBirth';
 import { AuthField } from './forms/AuthField';
@@ -78,6 +79,7 @@ export function PlayerRegisterScreen() {
           icon="calendar-outline"
           placeholder="YYYY-MM-DD"
           keyboardType="number-pad"
+          onChange={keepCaret}
           value={values.dateOfBirth}
           onChangeText={(text) => change({ dateOfBirth: formatDateInput(text) })}
         />

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { createDraggedSheet } from './draggedSheet';
+import { ModalLayer } from './ModalLayer';
 import { colors, radius, screen, spacing } from './theme';
 
 type BottomSheetProps = {
@@ -47,14 +48,7 @@ export function BottomSheet({
   }, [isPresent]);
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      aria-label={label}
-      visible={isPresent}
-      onRequestClose={onClose}
-    >
+    <ModalLayer aria-label={label} visible={isPresent} onClose={onClose}>
       <View style={styles.layer}>
         <Animated.View
           style={[styles.sheet, { paddingBottom: bottom + spacing.lg, transform: [{ translateY: sheet.offset }] }]}
@@ -75,7 +69,7 @@ export function BottomSheet({
           />
         </Animated.View>
       </View>
-    </Modal>
+    </ModalLayer>
   );
 }
 

@@ -1,8 +1,9 @@
 import { type ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { BodyText } from './BodyText';
 import { Icon } from './Icon';
+import { ModalLayer } from './ModalLayer';
 import { Text } from './Text';
 import { colors, fonts, spacing } from './theme';
 
@@ -41,14 +42,7 @@ export function ConfirmationDialog({
 }: ConfirmationDialogProps) {
   const { box, color } = confirmLooks[destructive ? 'destructive' : confirmTone];
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      visible={visible}
-      onRequestClose={onClose}
-    >
+    <ModalLayer fades visible={visible} onClose={onClose}>
       <View style={styles.overlay}>
         <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
         <View role="alertdialog" aria-label={title} style={styles.card}>
@@ -83,7 +77,7 @@ export function ConfirmationDialog({
           </View>
         </View>
       </View>
-    </Modal>
+    </ModalLayer>
   );
 }
 

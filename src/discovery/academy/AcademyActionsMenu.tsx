@@ -1,7 +1,8 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon, type IconName } from '@/ui/Icon';
+import { ModalLayer } from '@/ui/ModalLayer';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, shadow, spacing } from '@/ui/theme';
 
@@ -20,20 +21,13 @@ export function AcademyActionsMenu({ visible, canRate, onClose, onViewReviews, o
     act();
   };
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      visible={visible}
-      onRequestClose={onClose}
-    >
+    <ModalLayer fades visible={visible} onClose={onClose}>
       <Pressable role="button" aria-label="Close academy actions" onPress={onClose} style={StyleSheet.absoluteFill} />
       <View style={[styles.panel, { top: top + 50 }]}>
         <MenuAction icon="star-outline" label="Reviews" onPress={closeAnd(onViewReviews)} />
         {canRate && <MenuAction icon="star-plus-outline" label="Rate academy" onPress={closeAnd(onRate)} />}
       </View>
-    </Modal>
+    </ModalLayer>
   );
 }
 
