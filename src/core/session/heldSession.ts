@@ -118,6 +118,9 @@ export function createHeldSession(store: ReturnType<typeof createSessionStore>) 
       return true;
     },
 
+    /** Ends when it is certain whether the newest session stays: a login that can't be stored gives way again. */
+    settled: () => inTurn(async () => undefined),
+
     /** Tries again at once what the store has refused. */
     settleNow: () => {
       if (retry) void settle().catch(() => undefined);

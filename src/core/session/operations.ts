@@ -99,12 +99,15 @@ export function createOperations({ held, authApi, notificationApi, pushToken, ed
     signOut: async () => {
       const session = held.newest();
       const registration = pushToken.read().catch(ignore);
-      await held.end();
-      const device = await registration;
-      await pushToken.clear().catch(ignore);
-      if (!session) return;
-      if (device) void notificationApi.unregisterDevice(device.token, session.accessToken).catch(ignore);
-      void logOut(session.refreshToken);
+      try {
+        await held.end();
+      } finally {
+        // Also where the store will forget the session only later.
+        const device = await registration;
+        await pushToken.clear().catch(ignore);
+        if (session && device) void notificationApi.unregisterDevice(device.token, session.accessToken).catch(ignore);
+        if (session) void logOut(session.refreshToken);
+      }
     },
   };
 }

@@ -2,6 +2,7 @@ import { type authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { type AppVariant } from '@/core/buildConfig';
 
+import { type AuthSession } from './authSession';
 import { tokenFields } from './buildSession';
 import { type HeldSession } from './heldSession';
 import { getSessionCompatibilityError } from './roles';
@@ -13,6 +14,8 @@ export type RenewalWorld = {
   now: () => number;
 };
 
+/** In ms, how long before its end an access token is renewed. */
+export const MARGIN = 60_000;
 /** In ms, the shortest and the longest time until a renewal that got no answer is tried again. */
 const PATIENCE = { first: 10_000, last: 300_000 };
 
@@ -23,6 +26,8 @@ export function createRenewal({ held, authApi, edition, now }: RenewalWorld) {
   let underWay: { refreshToken: string; result: Promise<string | undefined> } | undefined;
   let patience = PATIENCE.first;
   let retry: ReturnType<typeof setTimeout> | undefined;
+
+  const isRunningOut = (session: AuthSession) => session.expiresAt - now() <= MARGIN;
 
   /** Answers the access token to use from now on. All who ask at the same time share one exchange. */
   const renew = async (accessToken?: string) => {
@@ -51,6 +56,7 @@ export function createRenewal({ held, authApi, edition, now }: RenewalWorld) {
     try {
       const tokens = await authApi.refresh(refreshToken);
       patience = PATIENCE.first;
+      await held.settled();
       const session = sameSession();
       const renewed = session && { ...session, ...tokenFields(tokens, now()) };
       if (renewed && !getSessionCompatibilityError(renewed, edition)) {
@@ -82,13 +88,19 @@ export function createRenewal({ held, authApi, edition, now }: RenewalWorld) {
   return {
     renew,
 
+    /** Renews an access token that is about to run out. */
+    renewInTime: async () => {
+      const session = held.newest();
+      if (session && isRunningOut(session)) await renew();
+    },
+
     /** What to use in place of an access token that the backend has refused. */
     replaceRefused: async (refused: string, mayRefresh: boolean) => {
+      const session = held.newest();
       // A request must never go out again in the name of another login.
-      if (!held.isOwn(refused)) return undefined;
-      if (mayRefresh) return renew(refused);
-      const accessToken = held.newest()?.accessToken;
-      if (accessToken !== refused) return accessToken;
+      if (!session || !held.isOwn(refused)) return undefined;
+      // A token that ran out on its way says nothing of the login; one that is refused while it is fresh ends it.
+      if (mayRefresh || session.accessToken !== refused || isRunningOut(session)) return renew(refused);
       await held.end(refused);
       return undefined;
     },

@@ -52,18 +52,18 @@ export function createSynchronisation({
       const session = held.newest();
       if (!session?.academyId || !isPartnerSession(session)) return;
       const memberships = await staffApi.listMyAcademies(session.accessToken);
-      const current = held.newest();
-      if (current?.accessToken !== session.accessToken || current.academyId !== session.academyId) return;
+      // What was chosen meanwhile stays. A new token or academy has its own list under way.
+      if (held.newest() !== session) return;
 
       const academy =
         memberships.find(({ academy_id }) => academy_id === session.academyId) ??
         memberships.find(isActive) ??
         memberships[0];
       if (!academy) {
-        const formerAcademyOwner = current.staffRole === 'academy_owner' || current.formerAcademyOwner;
-        await held.replace({ ...current, ...noAcademy, formerAcademyOwner });
-      } else if (!isUnchanged(current, academy)) {
-        await held.replace({ ...current, ...academyFields(academy) });
+        const formerAcademyOwner = session.staffRole === 'academy_owner' || session.formerAcademyOwner;
+        await held.replace({ ...session, ...noAcademy, formerAcademyOwner });
+      } else if (!isUnchanged(session, academy)) {
+        await held.replace({ ...session, ...academyFields(academy) });
       }
     },
 
@@ -75,8 +75,9 @@ export function createSynchronisation({
       const players = await playerApi.listMine(session.accessToken);
       const current = held.newest();
       if (!current || held.login() !== login) return [];
-      // A player chosen meanwhile stays.
+      // A player or a photo that was chosen meanwhile stays.
       if (current.playerId !== session.playerId) return players;
+      if (current.playerProfileImageUrl !== session.playerProfileImageUrl) return players;
 
       const player = players.find(({ id }) => id === current.playerId) ?? players[0];
       const fields = player ? playerFields(player) : noPlayer;
@@ -98,8 +99,9 @@ export function createSynchronisation({
     },
   };
 
-  async function upload({ id }: PlayerProfile, accessToken: string) {
-    const photo = await readPhoto(id);
+  /** Makes it the photo of the login, so it must be the login's own player. */
+  async function upload({ id, is_self }: PlayerProfile, accessToken: string) {
+    const photo = is_self && (await readPhoto(id));
     return photo && (await authApi.uploadProfileImage(imageUpload(photo), accessToken)).profile_image_url;
   }
 }

@@ -2,7 +2,7 @@ import { type UnauthorizedHandler } from '@/core/api/client';
 
 import { type AuthSession } from './authSession';
 import { type HeldSession } from './heldSession';
-import { type createRenewal } from './renewal';
+import { type createRenewal, MARGIN } from './renewal';
 import { type createSynchronisation } from './synchronisation';
 
 export type UpkeepWorld = {
@@ -18,8 +18,6 @@ export type UpkeepWorld = {
 
 /** In ms. */
 const RESTORE_TIMEOUT = 8000;
-/** How long before its end an access token is renewed. */
-const MARGIN = 60_000;
 /** A timer that is set to more ends at once. */
 const LONGEST_TIMER = 2 ** 31 - 1;
 
@@ -39,12 +37,12 @@ export function startUpkeep({
   let shown: AuthSession | undefined;
   let isStopped = false;
 
-  const renewInTime = ({ accessToken, expiresAt }: AuthSession) => {
+  const planRenewal = ({ accessToken, expiresAt }: AuthSession) => {
     const left = expiresAt - now();
     // One that lives shorter than the margin would be renewed without a pause.
     const wait = left > MARGIN ? left - MARGIN : Math.max(0, left / 2);
     timer = setTimeout(
-      () => (wait > LONGEST_TIMER ? shown && renewInTime(shown) : void renewal.renew(accessToken)),
+      () => (wait > LONGEST_TIMER ? shown && planRenewal(shown) : void renewal.renew(accessToken)),
       Math.min(wait, LONGEST_TIMER),
     );
   };
@@ -57,7 +55,7 @@ export function startUpkeep({
     shown = session;
     clearTimeout(timer);
     if (!session) return;
-    renewInTime(session);
+    planRenewal(session);
     if (isRenewed || hasMoved) synchronisation.academy().catch(ignore);
     if (isRenewed) synchronisation.players().catch(ignore);
     synchronisation.photo(session).catch(ignore);
@@ -65,8 +63,7 @@ export function startUpkeep({
 
   const welcomeBack = () => {
     held.settleNow();
-    const session = held.newest();
-    if (session && session.expiresAt - now() <= MARGIN) void renewal.renew(session.accessToken);
+    void renewal.renewInTime();
     synchronisation.academy().catch(ignore);
     synchronisation.players().catch(ignore);
   };
@@ -79,8 +76,8 @@ export function startUpkeep({
     try {
       const takeUp = await Promise.race([held.restore(), patience]);
       if (!takeUp) warn('Auth session restoration timed out; continuing without a restored session.');
-      const session = takeUp?.();
-      if (session && session.expiresAt - now() <= MARGIN) await renewal.renew(session.accessToken);
+      takeUp?.();
+      await renewal.renewInTime();
     } catch (reason) {
       warn('Auth session restoration failed; continuing without a restored session.', reason);
     }

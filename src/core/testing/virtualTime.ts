@@ -2,6 +2,9 @@ import { type TestContext } from 'node:test';
 
 type Timer = { at: number; run: () => void };
 
+/** In ms. JavaScript ends timers that are set to more at once. */
+const LONGEST = 2 ** 31 - 1;
+
 /** Lets everything happen that waits for no timer. */
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
@@ -12,7 +15,7 @@ export function useVirtualTime(test: TestContext) {
   const timers = new Set<Timer>();
 
   const start = (run: () => void, ms = 0) => {
-    const timer = { at: now + Math.max(0, ms), run };
+    const timer = { at: now + (ms > LONGEST ? 1 : Math.max(0, ms)), run };
     timers.add(timer);
     return timer;
   };

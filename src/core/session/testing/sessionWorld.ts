@@ -1,26 +1,32 @@
+import { setImmediate } from 'node:timers/promises';
+
 import { ApiError, type UnauthorizedHandler } from '@/core/api/client';
-import { type AuthTokens, type PrimaryRole } from '@/core/api/records/account';
+import { type Account, type AuthTokens, type PrimaryRole } from '@/core/api/records/account';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { type AppVariant } from '@/core/buildConfig';
+import { type PickedImageUpload } from '@/core/device/pickedImage';
 import { createSession, type SessionWorld } from '@/core/session/session';
 
-type Login = {
+export type Login = {
   role: PrimaryRole;
   players?: Partial<PlayerProfile>[];
   academies?: Partial<AcademyMembership>[];
 };
 
-type Pair = { signIn: number; access: string; expiresAt: number; refresh: string; next?: Pair; renewedAt?: number };
+/** Renewed pairs keep the name of their sign-in. */
+type Pair = { signIn: string; access: string; expiresAt: number; refresh: string; next?: Pair };
+
+/** By the identifier with which each signs in; the password doesn't count. */
+export type Logins = Record<string, Login>;
 
 type Options = {
   edition?: AppVariant;
-  /** By the identifier with which each signs in; the password doesn't count. */
-  logins?: Record<string, Login>;
+  logins?: Logins;
   /** Of an access token, in seconds. */
   lifetime?: number;
-  /** In ms, how long a renewed refresh token gives the same successors again: the first answer may have been lost. */
-  grace?: number;
+  /** What this device keeps for players, by their ids. */
+  photos?: Record<string, PickedImageUpload>;
   /** Called before each answer of the backend and each act of the store: it may wait, or throw. */
   meet?: (what: string) => Promise<void>;
 };
@@ -30,18 +36,18 @@ export function createSessionWorld({
   edition = 'player',
   logins = {},
   lifetime = 900,
-  grace = Infinity,
+  photos = {},
   meet = async () => {},
 }: Options) {
   const requests: string[] = [];
   const texts = new Map<string, string>();
   const pairs: Pair[] = [];
-  const ended = new Set<number>();
-  const owners: string[] = [];
+  const ended = new Set<string>();
+  let signIns = 0;
   const foreground = new Set<() => void>();
   let handler: UnauthorizedHandler | undefined;
 
-  const issue = (signIn: number) => {
+  const issue = (signIn: string) => {
     const number = pairs.length + 1;
     const pair = {
       signIn,
@@ -56,20 +62,20 @@ export function createSessionWorld({
     access_token: access,
     refresh_token: refresh,
     expires_in: (expiresAt - Date.now()) / 1000,
-    primary_role: logins[owners[signIn]!]!.role,
+    primary_role: loginOf(signIn).role,
     former_academy_owner: false,
   });
-  const ownerOf = (accessToken: string) => {
-    const pair = pairs.find(({ access }) => access === accessToken);
-    return pair && pair.expiresAt > Date.now() ? pair.signIn : undefined;
-  };
+  const nameSignIn = (identifier: string) => `${identifier} ${(signIns += 1)}`;
+  const ownerOf = (signIn: string) => signIn.split(' ')[0]!;
+  const loginOf = (signIn: string) => logins[ownerOf(signIn)]!;
+  const signInOf = (accessToken: string) => pairs.find(({ access }) => access === accessToken)!.signIn;
 
   /** As the request client does it, with the token of someone who is signed in. */
   async function ask(name: string, accessToken: string, attempt = 1): Promise<Login> {
     await meet(name);
     requests.push(`${name} with ${accessToken}`);
-    const signIn = ownerOf(accessToken);
-    if (signIn !== undefined) return logins[owners[signIn]!]!;
+    const { signIn, expiresAt } = pairs.find(({ access }) => access === accessToken)!;
+    if (expiresAt > Date.now() && !ended.has(signIn)) return loginOf(signIn);
     const replacement = attempt < 3 && (await handler?.(accessToken, attempt === 1));
     if (!replacement) throw new ApiError('Your session has ended.', 401);
     return ask(name, replacement, attempt + 1);
@@ -86,6 +92,8 @@ export function createSessionWorld({
       writeText: async (key, text) => {
         await meet('write');
         texts.set(key, text);
+        // It may complain although it has done its work.
+        await meet('written');
       },
       deleteText: async (key) => {
         await meet('delete');
@@ -98,15 +106,14 @@ export function createSessionWorld({
         await meet('login');
         requests.push(`login ${identifier}`);
         if (!logins[identifier]) throw new ApiError('Wrong password.', 401);
-        return answer(issue(owners.push(identifier) - 1));
+        return answer(issue(nameSignIn(identifier)));
       },
       refresh: async (refreshToken) => {
         await meet('refresh');
         requests.push(`refresh ${refreshToken}`);
         const pair = pairs.find(({ refresh }) => refresh === refreshToken);
-        const isSpent = pair?.renewedAt !== undefined && Date.now() - pair.renewedAt > grace;
-        if (!pair || isSpent || ended.has(pair.signIn)) throw new ApiError('Your session has ended.', 401);
-        pair.renewedAt ??= Date.now();
+        if (!pair || ended.has(pair.signIn)) throw new ApiError('Your session has ended.', 401);
+        // A renewed refresh token gives the same successors again: the first answer may have been lost.
         pair.next ??= issue(pair.signIn);
         pair.next.expiresAt = Date.now() + lifetime * 1000;
         // The answer may be lost on its way.
@@ -122,13 +129,13 @@ export function createSessionWorld({
       becomeCoach: async (accessToken) => {
         const login = await ask('become coach', accessToken);
         login.role = 'coach';
-        return answer(issue(ownerOf(accessToken)!));
+        return answer(issue(nameSignIn(ownerOf(signInOf(accessToken)))));
       },
       uploadProfileImage: async ({ file_name }, accessToken) => {
-        await ask('upload', accessToken);
-        return { profile_image_url: `/media/${file_name}` } as Awaited<
-          ReturnType<SessionWorld['authApi']['uploadProfileImage']>
-        >;
+        const { players = [] } = await ask('upload', accessToken);
+        const profile_image_url = `/media/${file_name}`;
+        for (const player of players) if (player.is_self) player.profile_image_url = profile_image_url;
+        return { profile_image_url } as Account;
       },
     },
     playerApi: { listMine: async (token) => given((await ask('players', token)).players) },
@@ -138,8 +145,14 @@ export function createSessionWorld({
         await ask(`unregister ${device}`, token);
       },
     },
-    pushToken: { read: async () => ({ token: 'device' }), clear: async () => void requests.push('forget device') },
-    readPhoto: async () => undefined,
+    pushToken: {
+      read: async () => ({ token: 'device' }),
+      clear: async () => {
+        await meet('forget device');
+        requests.push('forget device');
+      },
+    },
+    readPhoto: async (playerId) => photos[playerId],
     setUnauthorizedHandler: (next) => {
       handler = next;
     },
@@ -148,6 +161,12 @@ export function createSessionWorld({
       return () => foreground.delete(listener);
     },
     warn: (message) => void requests.push(message),
+  };
+
+  /** The app starts on this phone. */
+  const start = () => {
+    const session = createSession(world);
+    return { ...session, ...session.operations, stop: session.start() };
   };
 
   return {
@@ -160,12 +179,17 @@ export function createSessionWorld({
       const pair = pairs.find(({ refresh }) => refresh === refreshToken);
       return Boolean(pair && !ended.has(pair.signIn));
     },
-    signInOf: (accessToken: string) => pairs.find(({ access }) => access === accessToken)?.signIn,
+    /** Begins with the identifier of the login. */
+    signInOf,
+    replaceRefused: (...refusal: Parameters<UnauthorizedHandler>) => handler!(...refusal),
     returnToForeground: () => foreground.forEach((listener) => listener()),
-    /** The app starts on this phone. */
-    start: () => {
-      const session = createSession(world);
-      return { ...session, ...session.operations, stop: session.start() };
+    start,
+    /** Someone starts the app, and signs in. */
+    startAs: async (identifier: string) => {
+      const app = start();
+      while (app.getState().isLoading) await setImmediate();
+      await app.signIn(identifier, 'secret');
+      return app;
     },
   };
 }
