@@ -22,6 +22,31 @@ test('a login outlives a reload and an expired token, and ends for good when its
   await member.page.waitForURL('/welcome');
 });
 
+const startScreens: Record<keyof typeof cast, string> = {
+  guardian: '/home',
+  player: '/home',
+  owner: '/home',
+  admin: '/home',
+  coach: '/home',
+  independentCoach: '/home',
+  ownerUnderReview: '/academy-under-review',
+  rejectedOwner: '/academy-under-review',
+  closingOwner: '/academy-closure',
+  formerOwner: '/account-settings',
+};
+
+test('who opens the app again finds the start screen of their role', async (t) => {
+  const { signIn } = await testApp(t);
+  const openAgain = async (who: keyof typeof cast) => {
+    const { page } = await signIn(who);
+    await page.goto('/');
+    await page.waitForURL((url) => url.pathname !== '/');
+    return [who, new URL(page.url()).pathname];
+  };
+  const people = Object.keys(cast) as (keyof typeof cast)[];
+  assert.deepEqual(Object.fromEntries(await Promise.all(people.map(openAgain))), startScreens);
+});
+
 test('a login of the other edition is refused with its own message, and leaves nothing behind', async (t) => {
   const { open } = await testApp(t);
   const coach = await open('player', '/sign-in');
