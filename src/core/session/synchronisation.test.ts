@@ -75,11 +75,10 @@ test('a late answer undoes nothing that was chosen meanwhile', async (t) => {
   await choose(() => coach.setActiveAcademy(academy('b')));
   assert.equal(coach.getState().session?.academyId, 'b');
 
-  login.players[0]!.full_name = 'Asha Rao';
-  await choose(() => guardian.setAccountProfileImageUrl('/new'));
-  assert.equal(guardian.getState().session?.playerProfileImageUrl, '/new');
   await choose(() => guardian.setActivePlayer({ id: 'just added' } as PlayerProfile));
   assert.equal(guardian.getState().session?.playerId, 'just added');
+  await choose(() => guardian.setAccountProfileImageUrl('/new'));
+  assert.equal(guardian.getState().session?.playerProfileImageUrl, '/new');
 });
 
 test('who asks for the players gets them, although the token is renewed meanwhile', async (t) => {
