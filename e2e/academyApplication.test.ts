@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { academyId } from '@backend/seed/academies';
+import { cast, PASSWORD } from '@backend/seed/logins';
 
 import { type personAt } from './testing/person';
 import { testApp } from './testing/testApp';
@@ -83,6 +84,19 @@ test('an owner applies, and no failure on the way makes a second login or academ
   });
   await owner.press('SUBMIT ACADEMY');
   await owner.page.getByRole('alert').filter({ hasNotText: 'Not now.' }).waitFor();
+  for (const step of [4, 3, 2]) {
+    await owner.press('Back');
+    await owner.sees(`Step ${step} of 5`);
+  }
+  await owner.fill('Academy name', 'Hill Top School');
+  for (const step of [3, 4, 5]) {
+    await owner.press('NEXT STEP');
+    await owner.sees(`Step ${step} of 5`);
+  }
+  recover = fail('GET /staff/me/academies', 503, 'Not yet.');
+  await owner.press('SUBMIT ACADEMY');
+  await owner.sees('Not yet.');
+  recover();
   fail('POST */license-document');
   await owner.press('SUBMIT ACADEMY');
   await owner.page.waitForURL('/academy-under-review');
@@ -90,7 +104,7 @@ test('an owner applies, and no failure on the way makes a second login or academ
 
   assert.deepEqual([state.logins.length, state.academies.length], [logins + 1, academies + 1]);
   const { name, sport_type, onboarding_status, branches } = state.academies.at(-1)!;
-  assert.deepEqual([name, sport_type, onboarding_status], ['Hill Top Hockey', 'hockey', 'pending_review']);
+  assert.deepEqual([name, sport_type, onboarding_status], ['Hill Top School', 'hockey', 'pending_review']);
   assert.equal(branches[0]?.postal_code, '171001');
 });
 
@@ -127,6 +141,25 @@ test('an owner without an academy saves a draft from the place where the phone i
   assert.match(state.academies.at(-1)?.license_document_url ?? '', /media/);
 });
 
+test('an application goes on after its owner has signed in', async (t) => {
+  const { open, state } = await testApp(t);
+  const { login } = cast.formerOwner;
+  state.logins.find(({ id }) => id === login.id)!.gave_up_academy = false;
+  const owner = await open('partner', '/register?step=1');
+  await owner.fill('Academy name', 'Second Wind');
+  await owner.page.getByRole('link', { name: 'Login here' }).click();
+  await owner.fill('Email or mobile', login.email);
+  await owner.fill('Password', PASSWORD);
+  await owner.press('LOGIN');
+  await owner.sees(/^Register a new academy workspace/);
+  assert.equal(await owner.page.getByLabel('Academy name').inputValue(), 'Second Wind');
+  await owner.press('Back');
+  await owner.page
+    .getByLabel('Owner full name')
+    .and(owner.page.locator(`[value="${login.full_name}"]`))
+    .waitFor();
+});
+
 test('a rejected application is mended and sent again', async (t) => {
   const { signIn, state, fail } = await testApp(t);
   const owner = await signIn('rejectedOwner', '/register?mode=edit&step=4');
@@ -144,7 +177,9 @@ test('a rejected application is mended and sent again', async (t) => {
 });
 
 test('the profile of an approved academy changes once it has been reviewed', async (t) => {
-  const { signIn, state } = await testApp(t);
+  const { signIn, state, delay } = await testApp(t);
+  // Nothing can be typed that the profile would overwrite.
+  delay('GET */manage', 500);
   const owner = await signIn('owner', '/register?mode=edit&step=1');
   const monsoon = state.academies.find(({ id }) => id === academyId('monsoon'))!;
   await owner.fill('Academy name', 'Monsoon Football School');

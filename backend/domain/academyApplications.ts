@@ -62,7 +62,7 @@ export function createAcademy(
 function branchOf(state: State, { location_confirmed, ...entry }: BranchEntry, former?: Branch): Branch {
   return {
     id: former?.id ?? randomUUID(),
-    address_line_2: null,
+    address_line_2: former?.address_line_2 ?? null,
     state: null,
     postal_code: null,
     latitude: null,
@@ -139,7 +139,7 @@ export function updateAcademy(
 ) {
   const academy = managedAcademy(state, login, academyId);
   const [main, ...others] = academy.pending_profile_revision?.branches ?? academy.branches;
-  if (submit_for_review && academy.onboarding_status !== 'approved') {
+  if (submit_for_review && !['approved', 'suspended'].includes(academy.onboarding_status)) {
     academy.onboarding_status = 'pending_review';
     academy.review_submission_version += 1;
   }

@@ -1,5 +1,6 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 
+import { admittedRoute } from '@/core/navigation/access';
 import { singleParam } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 
@@ -12,7 +13,7 @@ export function PartnerRegisterScreen() {
   const { session } = useAuth();
   const { role, mode } = useLocalSearchParams();
   const view = partnerRegistrationView(session, { role: singleParam(role), mode: singleParam(mode) });
-  if (typeof view === 'object') return <Redirect href={view.redirect} />;
+  if (typeof view === 'object') return <Redirect href={admittedRoute(view.redirect)} />;
   if (view === 'coach form') return <PartnerCoachRegisterScreen />;
   return view === 'new application' ? <NewAcademyScreen /> : <AcademyEditorScreen />;
 }

@@ -8,7 +8,7 @@ import { parseEmailOrIndianMobile } from '@/core/domain/contacts';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { admittedRoute } from '@/core/navigation/access';
-import { openRoute } from '@/core/navigation/routeHelpers';
+import { openRoute, popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/Button';
 import { type TextInputHandle } from '@/ui/TextInput';
@@ -42,7 +42,10 @@ export function SignInScreen() {
     const { payload } = parseEmailOrIndianMobile(identifier);
     const session = await signIn(Object.values(payload ?? {}).join(), password);
     const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
-    router.replace(admittedRoute(await routeAfterSignIn(session, resumption, means)));
+    const next = await routeAfterSignIn(session, resumption, means);
+    // An academy's application that was begun before goes on.
+    if (next === '/register') popToRoute(router, next);
+    else router.replace(admittedRoute(next));
   };
   const entry = useAction(enter, { check, failure: 'Unable to sign in. Please try again.' });
 

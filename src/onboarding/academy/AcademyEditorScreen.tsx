@@ -111,7 +111,8 @@ function AcademyEditor({ academyId, accessToken, status }: AcademyEditorProps) {
   });
 
   const handleCancelEditing = () => {
-    if (!hasChanged) {
+    // What is being saved isn't lost.
+    if (!hasChanged || saving.isRunning) {
       leave();
       return;
     }
@@ -131,13 +132,14 @@ function AcademyEditor({ academyId, accessToken, status }: AcademyEditorProps) {
       state={state}
       error={state.message ?? academy.error}
       isBusy={saving.isRunning}
+      isReady={stored !== undefined}
       mainButton={
         <SubmitButton
           label={button}
           busyLabel="SAVING..."
           icon="check"
           isBusy={saving.isRunning}
-          disabled={academy.isLoading || steps.isMoving || !hasChanged}
+          disabled={academy.isLoading || backgroundImage.isUploading || steps.isMoving || !hasChanged}
           onPress={saving.run}
         />
       }

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { FormCard } from '@/onboarding/forms/FormCard';
@@ -15,7 +15,7 @@ import { OwnerStep } from './OwnerStep';
 import { ProfileStep } from './ProfileStep';
 import { SportsStep } from './SportsStep';
 import { StepTrack } from './StepTrack';
-import { type AcademyFormState } from './useAcademyForm';
+import { type AcademyFormState, type TextName } from './useAcademyForm';
 import { useLocationSearch } from './useLocationSearch';
 import { type WizardSteps, wizardSteps } from './useWizardSteps';
 
@@ -27,6 +27,8 @@ type AcademyWizardProps = {
   state: AcademyFormState;
   error?: string;
   isBusy: boolean;
+  /** Until then there is nothing to edit. */
+  isReady?: boolean;
   /** What leads on from the current step. */
   mainButton: ReactNode;
   /** Part of the second step. */
@@ -43,6 +45,7 @@ export function AcademyWizard({
   state,
   error,
   isBusy,
+  isReady = true,
   mainButton,
   publicVisual,
   footer,
@@ -50,14 +53,23 @@ export function AcademyWizard({
   const { step, isMoving, goTo, motion, scrollView } = steps;
   // Lives here, so that a search goes on while another step is shown.
   const search = useLocationSearch(state);
+  // What is entered meanwhile would be replaced by what loads, or be missing in what is sent.
+  const isLocked = isBusy || !isReady;
+  const fields = { ...state, text: (name: TextName) => ({ ...state.text(name), editable: !isLocked }) };
+
+  // The button that it answers may stand far above it.
+  useEffect(() => {
+    if (error) scrollView.current?.scrollToEnd();
+  }, [error, scrollView]);
+
   const contents = [
-    <OwnerStep key="owner" mode={mode} state={state} />,
-    <ProfileStep key="academy" state={state}>
+    <OwnerStep key="owner" mode={mode} state={fields} />,
+    <ProfileStep key="academy" state={fields}>
       {publicVisual}
     </ProfileStep>,
     <SportsStep key="sports" state={state} />,
-    <LocationStep key="location" state={state} search={search} />,
-    <LicenseStep key="license" state={state} />,
+    <LocationStep key="location" state={fields} search={search} />,
+    <LicenseStep key="license" state={fields} />,
   ];
 
   return (
@@ -73,7 +85,7 @@ export function AcademyWizard({
 
       <Animated.View style={motion.card}>
         <FormCard>
-          {contents[step]}
+          <View style={[styles.content, isLocked && styles.locked]}>{contents[step]}</View>
           <FormError>{error}</FormError>
           <View style={styles.actions}>
             {step > 0 && (
@@ -92,6 +104,8 @@ export function AcademyWizard({
 }
 
 const styles = StyleSheet.create({
+  content: { gap: spacing.lg },
+  locked: { pointerEvents: 'none' },
   actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   main: { flex: 1 },
 });

@@ -14,11 +14,16 @@ import { formatPostalCode } from './branchLocation';
 import { type AcademyFormState } from './useAcademyForm';
 import { type useLocationSearch } from './useLocationSearch';
 
+type AddressField = 'addressLine' | 'city' | 'stateValue' | 'postalCode';
 type LocationStepProps = { state: AcademyFormState; search: ReturnType<typeof useLocationSearch> };
 
 export function LocationStep({ state: { form, text }, search }: LocationStepProps) {
   const { candidates, chosenLocation: chosen, locationConfirmed: isConfirmed } = form;
-  const { isFinding, changeAddress } = search;
+  const { isFinding } = search;
+  const address = (name: AddressField, format = (typed: string) => typed) => ({
+    ...text(name),
+    onChangeText: (typed: string) => search.changeAddress({ [name]: format(typed) }),
+  });
   return (
     <>
       <HeadingText>Location</HeadingText>
@@ -39,8 +44,7 @@ export function LocationStep({ state: { form, text }, search }: LocationStepProp
         label="Address"
         icon="map-marker-outline"
         placeholder="Building, street, area or landmark"
-        value={form.addressLine}
-        onChangeText={(addressLine) => changeAddress({ addressLine })}
+        {...address('addressLine')}
       />
       <AuthField
         required
@@ -48,8 +52,7 @@ export function LocationStep({ state: { form, text }, search }: LocationStepProp
         icon="city-variant-outline"
         placeholder="Bengaluru"
         autoCapitalize="words"
-        value={form.city}
-        onChangeText={(city) => changeAddress({ city })}
+        {...address('city')}
       />
       <AuthField
         required
@@ -57,8 +60,7 @@ export function LocationStep({ state: { form, text }, search }: LocationStepProp
         icon="map-outline"
         placeholder="Karnataka"
         autoCapitalize="words"
-        value={form.stateValue}
-        onChangeText={(stateValue) => changeAddress({ stateValue })}
+        {...address('stateValue')}
       />
       <AuthField
         required
@@ -66,8 +68,7 @@ export function LocationStep({ state: { form, text }, search }: LocationStepProp
         icon="mailbox-outline"
         placeholder="560001"
         keyboardType="number-pad"
-        value={form.postalCode}
-        onChangeText={(typed) => changeAddress({ postalCode: formatPostalCode(typed) })}
+        {...address('postalCode', formatPostalCode)}
       />
 
       <View style={styles.buttons}>

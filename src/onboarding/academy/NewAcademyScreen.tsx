@@ -26,22 +26,21 @@ export function NewAcademyScreen() {
   const { session, registerAndSignIn, setActiveAcademy } = useAuth();
   const { step: firstStep } = useRouteParams<{ step?: string }>();
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
-  const entered = useAcademyForm();
-  const [earlierName, setEarlierName] = useState<string>();
+  const [triedNames, setTriedNames] = useState<string[]>([]);
 
   const owner = session?.primaryRole === 'academy_owner' ? session : undefined;
   const mode = owner ? 'existing owner' : 'new login';
   const account = useLoad(authApi.me, owner && [owner.accessToken], {
     failure: 'Unable to load your account details.',
   });
-  const state = owner ? { ...entered, form: { ...entered.form, ...ownerOf(account.data) } } : entered;
+  const state = useAcademyForm(account.data && ownerOf(account.data));
   const { form, say } = state;
 
   const submit = async () => {
     try {
       const { accessToken } = owner ?? (await registerAndSignIn(newLogin(form, 'academy_owner')));
-      setEarlierName(form.academyName.trim());
-      const membership = await submitAcademy(form, accessToken, earlierName);
+      setTriedNames([...triedNames, form.academyName.trim()]);
+      const membership = await submitAcademy(form, accessToken, triedNames);
       // The application has ended: this route now leads on to where it stands.
       await setActiveAcademy(membership);
       if (form.licenseDocument) {
@@ -55,7 +54,7 @@ export function NewAcademyScreen() {
           );
       }
     } catch (reason) {
-      if (isDuplicateContactError(reason)) steps.goTo(0);
+      if (isDuplicateContactError(reason)) steps.goTo(0, 'message');
       throw reason;
     }
   };
@@ -63,7 +62,7 @@ export function NewAcademyScreen() {
     check: () => {
       const open = firstOpenStep(form, mode);
       if (open === undefined) return undefined;
-      steps.goTo(open);
+      steps.goTo(open, 'message');
       return stepComplaint(open, form, mode);
     },
     say,
@@ -105,7 +104,7 @@ export function NewAcademyScreen() {
           <SubmitButton label="NEXT STEP" disabled={isBlocked} onPress={goOn} />
         )
       }
-      footer={!owner && <LoginLink />}
+      footer={!session && <LoginLink />}
     />
   );
 }

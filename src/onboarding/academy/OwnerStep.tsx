@@ -29,11 +29,11 @@ export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: Acade
         placeholder="Enter owner name"
         autoCapitalize="words"
         autoComplete="name"
-        editable={isNew}
         {...text('fullName')}
+        editable={isNew}
       />
-      <EmailField label="Academy email" placeholder="academy@example.com" editable={isNew} {...text('email')} />
-      <PhoneField label="Academy mobile number" editable={isNew} {...text('phone')} />
+      <EmailField label="Academy email" placeholder="academy@example.com" {...text('email')} editable={isNew} />
+      <PhoneField label="Academy mobile number" {...text('phone')} editable={isNew} />
       {isNew && (
         <>
           <PasswordField required {...text('password')} />

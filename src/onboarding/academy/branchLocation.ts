@@ -48,7 +48,7 @@ export function validateLocationFields({ branchName, addressLine, city, stateVal
 const joined = (parts: (string | null | undefined)[], separator = ', ') => parts.filter(Boolean).join(separator);
 
 export const formatDeviceAddressLine = (address?: Address) =>
-  joined([joined([address?.streetNumber, address?.street ?? address?.name], ' '), address?.district]);
+  joined([joined([address?.streetNumber, address?.street || address?.name], ' '), address?.district]);
 
 export const formatBranchAddress = (branch: Branch) =>
   joined([branch.address_line_1, branch.address_line_2, branch.city, branch.state, branch.postal_code, 'India']);

@@ -5,20 +5,20 @@ import { staffApi } from '@/core/api/staffApi';
 import { type AcademyForm, emptyForm, toAcademyChanges, toNewAcademy } from './academyForm';
 
 /**
- * Creates the academy, and answers the owner's place in it. Under the name of an earlier attempt it may be there
+ * Creates the academy, and answers the owner's place in it. Under a name that was tried before it may be there
  * already: that attempt's answer was lost, and a second academy must not come of it.
  */
 export async function submitAcademy(
   form: AcademyForm,
   accessToken: string,
-  earlierName?: string,
+  triedNames: string[],
 ): Promise<AcademyMembership> {
   const name = form.academyName.trim();
   const details = { academy_name: name, sport_type: form.selectedSportIds.join(', ') };
   const stored =
-    earlierName !== undefined &&
+    triedNames.length > 0 &&
     (await staffApi.listMyAcademies(accessToken)).find(
-      ({ academy_name, staff_role }) => academy_name === earlierName && staff_role === 'academy_owner',
+      ({ academy_name, staff_role }) => triedNames.includes(academy_name) && staff_role === 'academy_owner',
     );
   if (stored) {
     const changes = toAcademyChanges(form, emptyForm);

@@ -1,14 +1,17 @@
 import { useState } from 'react';
 
-import { type AcademyForm, emptyForm } from './academyForm';
+import { type AcademyForm, emptyForm, type Owner } from './academyForm';
 
-type TextName = { [Name in keyof AcademyForm]-?: AcademyForm[Name] extends string ? Name : never }[keyof AcademyForm];
+export type TextName = {
+  [Name in keyof AcademyForm]-?: AcademyForm[Name] extends string ? Name : never;
+}[keyof AcademyForm];
 
-/** What the owner has entered on all steps, and the one message below it. */
-export function useAcademyForm() {
-  const [form, setForm] = useState(emptyForm);
+/** What the owner has entered on all steps, and the one message below it. The details of a login stand as they are. */
+export function useAcademyForm(login?: Owner) {
+  const [entered, setForm] = useState(emptyForm);
+  const form = { ...entered, ...login };
   const [message, say] = useState<string>();
-  const change = (changes: Partial<AcademyForm>) => setForm((entered) => ({ ...entered, ...changes }));
+  const change = (changes: Partial<AcademyForm>) => setForm((current) => ({ ...current, ...changes }));
   return {
     form,
     change,

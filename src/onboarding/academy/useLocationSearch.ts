@@ -38,7 +38,12 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
   const [isFinding, setIsFinding] = useState(false);
   const newest = useRef(0);
 
-  /** What is found counts only while nobody has changed the address. */
+  /** What is found counts only while the owner has neither changed the address nor settled for a place. */
+  const drop = () => {
+    newest.current += 1;
+    setIsFinding(false);
+  };
+
   const search = async (look: () => Promise<Found>, toMessage: (reason: unknown) => Found) => {
     const own = (newest.current += 1);
     setIsFinding(true);
@@ -94,8 +99,7 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
 
     /** Another address lies elsewhere. */
     changeAddress: (changes: Partial<BranchLocation>) => {
-      newest.current += 1;
-      setIsFinding(false);
+      drop();
       change({ ...unlocated, ...changes });
       say();
     },
@@ -106,8 +110,12 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
         say(complaint);
         return;
       }
-      change({ ...unlocated, hasLookedUp: true });
-      void search(lookUp, (reason) => ({ message: errorText(reason, 'Unable to find this address right now.') }));
+      // Those found before stay until the answer, so that nothing jumps.
+      change({ ...unlocated, candidates: form.candidates, hasLookedUp: true });
+      void search(lookUp, (reason) => ({
+        changes: { candidates: [] },
+        message: errorText(reason, 'Unable to find this address right now.'),
+      }));
     },
 
     useCurrent: () =>
@@ -116,13 +124,17 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
       })),
 
     choose: (candidate: BranchLocation['candidates'][number]) => {
+      drop();
       change({ chosenLocation: candidate, locationSource: 'nominatim', locationConfirmed: false });
       say();
     },
 
     confirm: () => {
       const complaint = validateLocationFields(form);
-      if (!complaint) change({ locationConfirmed: true });
+      if (!complaint) {
+        drop();
+        change({ locationConfirmed: true });
+      }
       say(complaint);
     },
   };

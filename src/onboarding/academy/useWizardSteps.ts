@@ -17,14 +17,19 @@ export function useWizardSteps(first: number) {
     isMoving,
     motion,
     scrollView,
-    goTo: (next: number) => {
+    /** A message stands at the end of its step. */
+    goTo: (next: number, show: 'top' | 'message' = 'top') => {
       if (isMoving || next === step || !wizardSteps[next]) return;
       setIsMoving(true);
       const replace = () => {
         setStep(next);
         scrollView.current?.scrollTo({ y: 0, animated: false });
       };
-      motion.run(next, next > step ? 1 : -1, replace, () => setIsMoving(false));
+      const settle = () => {
+        setIsMoving(false);
+        if (show === 'message') scrollView.current?.scrollToEnd();
+      };
+      motion.run(next, next > step ? 1 : -1, replace, settle);
     },
   };
 }
