@@ -15,11 +15,11 @@ async function fillAll(person: Person, fields: Record<string, string>) {
   for (const [label, text] of Object.entries(fields)) await person.fill(label, text);
 }
 
-async function pick(person: Person, button: string | RegExp) {
+async function pick(person: Person, button: string | RegExp, sign = 'badminton.jpg') {
   const chooser = person.page.waitForEvent('filechooser');
   await person.press(button);
   await (await chooser).setFiles(photo);
-  await person.sees('badminton.jpg');
+  await person.sees(sign);
 }
 
 test('an owner applies, and no failure on the way makes a second login or academy', async (t) => {
@@ -166,6 +166,11 @@ test('a rejected application is mended and sent again', async (t) => {
   const lakeside = state.academies.find(({ id }) => id === academyId('lakeside'))!;
   await owner.sees('license.jpg');
   assert.ok(await owner.page.getByRole('button', { name: 'SUBMIT FOR REVIEW' }).isDisabled());
+  await owner.press('Step 2: Academy');
+  await pick(owner, /^Upload academy background image/, 'Background image added');
+  await owner.press('Remove academy background image');
+  await owner.page.getByRole('button', { name: 'Remove', exact: true }).click();
+  await owner.press('Step 5: License');
   await pick(owner, /license\.jpg/);
   const recover = fail('POST */license-document');
   await owner.press('SUBMIT FOR REVIEW');
@@ -174,6 +179,7 @@ test('a rejected application is mended and sent again', async (t) => {
   await owner.press('SUBMIT FOR REVIEW');
   await owner.page.waitForURL('/academy-under-review');
   assert.deepEqual([lakeside.onboarding_status, lakeside.license_document_name], ['pending_review', 'badminton.jpg']);
+  assert.equal(lakeside.background_image_url, null);
 });
 
 test('the profile of an approved academy changes once it has been reviewed', async (t) => {

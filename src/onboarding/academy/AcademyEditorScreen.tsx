@@ -71,7 +71,6 @@ function AcademyEditor({ academyId, accessToken, status }: AcademyEditorProps) {
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
   const state = useAcademyForm();
   const { form, change, say } = state;
-  const backgroundImage = useBackgroundImage(academyId, accessToken, state);
 
   const leave = () => navigateBack(router, undefined, startRoute());
 
@@ -85,6 +84,11 @@ function AcademyEditor({ academyId, accessToken, status }: AcademyEditorProps) {
     setStored(loaded);
     change(loaded);
   }
+  const backgroundImage = useBackgroundImage(academyId, accessToken, {
+    ...state,
+    // An uploaded picture is neither saved nor gone without a save, even where there was none before.
+    onUpload: () => setStored((before) => before && { ...before, backgroundImageUrl: 'replaced' }),
+  });
   const hasChanged = stored !== undefined && !arePartnerApplicationSnapshotsEqual(form, stored);
 
   const complaint = () => {

@@ -10,7 +10,11 @@ import { showAlert } from '@/platform/alertDialog';
 import { type AcademyFormState } from './useAcademyForm';
 
 /** The picture behind the academy's name. A new one is uploaded at once, and goes live with the next save. */
-export function useBackgroundImage(academyId: string, accessToken: string, { form, change, say }: AcademyFormState) {
+export function useBackgroundImage(
+  academyId: string,
+  accessToken: string,
+  { form, change, say, onUpload }: AcademyFormState & { onUpload: () => void },
+) {
   const [isUploading, setIsUploading] = useState(false);
 
   const replace = async () => {
@@ -20,6 +24,7 @@ export function useBackgroundImage(academyId: string, accessToken: string, { for
     const upload = { file_name: fileName, content_type: contentType, image_base64: base64 };
     const { background_image_url } = await academyApi.uploadBackgroundImage(academyId, upload, accessToken);
     change({ backgroundImageUrl: background_image_url ?? '' });
+    onUpload();
     await refreshAcademy(academyId);
   };
 
