@@ -60,6 +60,10 @@ test('an owner applies, and no failure on the way makes a second login or academ
   await owner.press('CONFIRM LOCATION');
   await owner.sees('Location confirmed');
   await owner.press('NEXT STEP');
+  await owner.page.getByRole('button', { name: 'SUBMIT ACADEMY', disabled: false }).waitFor();
+  await owner.page.evaluate('phone.goBack()');
+  await owner.sees('Location confirmed');
+  await owner.press('NEXT STEP');
 
   await owner.fill('License / registration number', 'HP-1');
   await owner.press('SUBMIT ACADEMY');
@@ -195,6 +199,8 @@ test('the profile of an approved academy changes once it has been reviewed', asy
   await owner.fill('Address', '15 Sus Road, Baner');
   await owner.press('SAVE CHANGES');
   await owner.sees(/^Confirm the updated academy location/);
+  await owner.page.evaluate('phone.goBack()');
+  await owner.press('Continue editing');
   await owner.press('FIND LOCATION');
   await owner.page.getByRole('radio').click();
   await owner.press('CONFIRM LOCATION');

@@ -19,6 +19,14 @@ const factory = {
     document.dispatchEvent(new Event('visibilitychange'));
   },
 
+  /** What takes the back action before the screens do; the newest is the last. */
+  backActions: [] as (() => void)[],
+  goBack() {
+    const act = phone.backActions.at(-1);
+    if (act) act();
+    else history.back();
+  },
+
   /** What the phone has asked its user for the app, by the names of the switches, in order. */
   questions: [] as string[],
 

@@ -7,6 +7,7 @@ import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { startRoute } from '@/core/navigation/access';
 import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useBackAction } from '@/core/navigation/useBackAction';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { refreshAcademy } from '@/core/session/openAcademy';
@@ -125,6 +126,8 @@ function AcademyEditor({ academyId, accessToken, status }: AcademyEditorProps) {
       { text: 'Discard', style: 'destructive', onPress: leave },
     ]);
   };
+
+  useBackAction(hasChanged && !saving.isRunning, handleCancelEditing);
 
   const { title, subtitle, button } = (status && headings[status]) ?? profile;
   return (

@@ -5,6 +5,7 @@ import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
+import { useBackAction } from '@/core/navigation/useBackAction';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoginLink } from '@/onboarding/forms/LoginLink';
@@ -74,6 +75,8 @@ export function NewAcademyScreen() {
     say(complaint);
     if (!complaint) steps.goTo(steps.step + 1);
   };
+
+  useBackAction(steps.step > 0 && !submission.isRunning, () => steps.goTo(steps.step - 1));
 
   const isLast = steps.step === wizardSteps.length - 1;
   const isBlocked = steps.isMoving || account.isLoading;
