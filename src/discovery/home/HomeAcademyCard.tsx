@@ -21,6 +21,7 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
           <View style={[StyleSheet.absoluteFill, styles.shade]} />
         </View>
         <View style={[styles.texts, featured && styles.featuredTexts]}>
+          {!featured && <Badges academy={academy} />}
           <View style={styles.meta}>
             <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.sport}>
               {academy.sport}
@@ -38,7 +39,6 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
             {academy.name}
           </Text>
           {featured && <Text style={styles.city}>{getAcademyCityLine(academy)}</Text>}
-          {!featured && <Badges academy={academy} />}
         </View>
         {featured && (
           <View style={styles.corner}>
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   featuredName: { fontSize: 20, lineHeight: 25 },
   city: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
   corner: { position: 'absolute', top: spacing.md, right: spacing.md },
-  badges: { flexDirection: 'row', gap: 6 },
+  badges: { flexDirection: 'row', alignSelf: 'flex-end', gap: 6 },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',

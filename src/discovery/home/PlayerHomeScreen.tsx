@@ -166,7 +166,7 @@ export function PlayerHomeScreen() {
         announcements={announcements.items}
         isLoading={announcements.isLoading}
         hasFailed={announcements.hasFailed}
-        academyName={(academyId) => academies.items.find(({ id }) => id === academyId)?.name}
+        academyName={feed.academyName}
         onRetry={feed.reload}
       />
     </AppScreen>

@@ -22,10 +22,11 @@ const loadAcademies = async ({ sport, ...place }: { sport?: SportId; latitude?: 
   academies: await academyApi.listHome({ sport_type: sport, ...place }),
 });
 
+/** A failure leaves none. */
 async function loadBanners() {
   const asked = { placement: 'home_carousel', audience: 'players', page_size: 10 };
-  const items = (await platformAnnouncementApi.listPublished(asked)).filter(({ image_url }) => image_url);
-  return { items, loadedAt: Date.now() };
+  const published = await platformAnnouncementApi.listPublished(asked).catch(() => []);
+  return { items: published.filter(({ image_url }) => image_url), loadedAt: Date.now() };
 }
 
 async function loadTournaments({ sport }: { sport?: SportId }) {
@@ -55,17 +56,16 @@ export function useHomeFeed(sport: SportId | undefined, { coordinates, isLocatin
   const announcements = useLoad(loadAnnouncements, session && [session.accessToken], {
     failure: 'Unable to load announcements.',
   });
-  const sections = [academies, banners, tournaments, announcements];
-
   // The cards stay while they are asked for again, as at each return to the home; those of another sport don't.
-  const isOfSport = academies.data?.sport === sport;
+  const cards = academies.data?.sport === sport ? academies.data?.academies : undefined;
   return {
     academies: {
-      items: isOfSport ? (academies.data?.academies ?? []) : [],
-      isLoading: academies.error === undefined && (!academies.data || (academies.isLoading && !isOfSport)),
+      items: cards ?? [],
+      isLoading: academies.error === undefined && !cards,
       error: academies.error,
     },
-    banners: banners.error === undefined ? banners.data : undefined,
+    academyName: (academyId: string) => academies.data?.academies.find(({ id }) => id === academyId)?.name,
+    banners: banners.data,
     tournaments: { items: tournaments.data ?? [], isLoading: tournaments.isLoading, error: tournaments.error },
     announcements: {
       items: announcements.data ?? [],
@@ -73,6 +73,11 @@ export function useHomeFeed(sport: SportId | undefined, { coordinates, isLocatin
       hasFailed: announcements.error !== undefined,
     },
     isLoading: academies.isLoading || tournaments.isLoading || announcements.isLoading,
-    reload: () => Promise.all(sections.map((section) => section.reload())),
+    reload: () =>
+      Promise.all([
+        // They are asked for anyway as soon as the place is known.
+        !isLocating && academies.reload(),
+        ...[banners, tournaments, announcements].map((section) => section.reload()),
+      ]),
   };
 }

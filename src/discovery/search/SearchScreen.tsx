@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
@@ -33,51 +33,39 @@ const titles: Record<SearchTab, { icon: IconName; title: string }> = {
 
 const loadAcademies = (page: number, { q }: { q: string }) => academyApi.list({ q: q || undefined, page });
 
-/** Once for each visit: tournaments are few, and searched on the device. */
-async function loadRest() {
-  const [tournaments, recent] = await Promise.all([
-    tournamentApi.list({ start_from: toIsoDate(new Date()) }),
-    readRecentSearches().catch(() => []),
-  ]);
-  return { tournaments, recent };
-}
+/** Once for each visit: they are few, and searched on the device. */
+const loadTournaments = () => tournamentApi.list({ start_from: toIsoDate(new Date()) });
+const loadRecent = () => readRecentSearches().catch(() => []);
 
 export function SearchScreen() {
   const router = useRouter();
-  const { from, tab, query, sport } = useLocalSearchParams();
-  // Opened anew with other parameters, it is another search.
-  const wanted = { text: routeParam(query) ?? '', tab: isSearchTab(tab) ? tab : ('all' as const) };
-  return (
-    <Search
-      key={`${wanted.tab} ${wanted.text}`}
-      {...wanted}
-      sport={routeParam(sport)}
-      onBack={() => navigateBack(router, from, '/(player)/home')}
-    />
-  );
-}
+  const params = useLocalSearchParams();
+  const sport = routeParam(params.sport);
+  const [text, setText] = useFollowed(routeParam(params.query) ?? '');
+  const [tab, setTab] = useFollowed(isSearchTab(params.tab) ? params.tab : 'all');
 
-type SearchProps = { text: string; tab: SearchTab; sport?: string; onBack: () => void };
-
-function Search({ text: firstText, tab: firstTab, sport, onBack }: SearchProps) {
-  const router = useRouter();
-  const [text, setText] = useState(firstText);
-  const [tab, setTab] = useState(firstTab);
   const q = text.trim();
+  const settled = useSettledText(q);
   const failure = 'Unable to prepare search.';
-  const academies = usePagedList(loadAcademies, [{ q: useSettledText(q) }], {
+  const academies = usePagedList(loadAcademies, [{ q: settled }], {
     failure,
     moreFailure: 'Unable to load more academies.',
   });
-  const rest = useLoad(loadRest, [], { failure });
-  const { tournaments = [], recent = [] } = rest.data ?? {};
+  const tournaments = useLoad(loadTournaments, [], { failure });
+  const recent = useLoad(loadRecent, []);
+  const recentTerms = recent.data ?? [];
 
-  const isLoading = academies.isLoading || rest.isLoading;
-  const error = rest.error ?? academies.error;
-  const reload = () => Promise.all([academies.reload(), rest.reload()]);
+  const isLoading = academies.isLoading || tournaments.isLoading;
+  const error = tournaments.error ?? academies.error;
+  const reload = () => Promise.all([academies.reload(), tournaments.reload()]);
+
+  const retryTournaments = useEffectEvent(() => {
+    if (tournaments.error !== undefined) void tournaments.reload();
+  });
+  useEffect(() => retryTournaments(), [settled]);
 
   const remember = async () => {
-    if (q) rest.put({ tournaments, recent: await saveRecentSearch(q).catch(() => recent) });
+    if (q) recent.put(await saveRecentSearch(q).catch(() => recentTerms));
   };
   const open = ({ type, id }: SearchResult) =>
     openRoute(
@@ -87,7 +75,7 @@ function Search({ text: firstText, tab: firstTab, sport, onBack }: SearchProps) 
         : { pathname: '/tournament/[id]', params: { id, from: '/search' } },
     );
 
-  const found = { academies: academies.items, tournaments };
+  const found = { academies: academies.items, tournaments: tournaments.data ?? [] };
   const results = q ? findResults(found, q, tab) : browse(found, tab);
 
   const list = () => {
@@ -116,9 +104,9 @@ function Search({ text: firstText, tab: firstTab, sport, onBack }: SearchProps) 
 
   return (
     <AppScreen onRefresh={reload} refreshing={isLoading}>
-      <ScreenHeader embedded title="SEARCH" onBack={onBack} />
+      <ScreenHeader embedded title="SEARCH" onBack={() => navigateBack(router, params.from, '/(player)/home')} />
       <SearchBox text={text} onChange={setText} onSubmit={remember} />
-      {!q && recent.length > 0 && <RecentSearches terms={recent} onPress={setText} />}
+      {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={setText} />}
       <StackRow>
         {searchTabs.map((one) => (
           <Pressable key={one} role="tab" aria-selected={one === tab} hitSlop={8} onPress={() => setTab(one)}>
@@ -129,6 +117,13 @@ function Search({ text: firstText, tab: firstTab, sport, onBack }: SearchProps) 
       {list()}
     </AppScreen>
   );
+}
+
+/** What the user changes, until the address of the screen names another value. */
+function useFollowed<Value>(named: Value) {
+  const [state, setState] = useState({ named, value: named });
+  if (state.named !== named) setState({ named, value: named });
+  return [state.value, (value: Value) => setState({ named, value })] as const;
 }
 
 const Nothing = ({ isSearching }: { isSearching: boolean }) =>
