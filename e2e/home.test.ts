@@ -46,6 +46,22 @@ test('without a position the home says why, and takes it up when the user return
   assert.ok(requests.some(({ query }) => query.latitude === '18.56'));
 });
 
+test('a sport chosen while the phone looks for its place is loading, not without academies', async (t) => {
+  const { signIn } = await testApp(t, { phone: { position: baner } });
+  const player = await signIn('player');
+  await player.sees('350 m away');
+  await player.page.evaluate(`
+    phone.lastPosition = undefined;
+    phone.position = new Promise((resolve) => { phone.arrive = resolve; });
+    phone.returnToForeground();
+  `);
+  await player.press('Select Badminton');
+  await player.sees('Midnight Doubles');
+  await player.page.getByRole('progressbar').waitFor();
+  await player.page.evaluate(`phone.arrive(${JSON.stringify(baner)})`);
+  await player.sees('498 km away');
+});
+
 test('the search finds academies and tournaments, also when the server answers out of order', async (t) => {
   const { signIn, delay } = await testApp(t, { phone: { position: baner } });
   const player = await signIn('player', '/search');
@@ -68,6 +84,22 @@ test('the search finds academies and tournaments, also when the server answers o
   await player.press('Clear search text');
   await player.page.getByRole('button', { name: 'Badminton', exact: true }).click();
   await player.sees('Night Shuttle Badminton');
+});
+
+test('a search that lacks the tournaments says so, until the next word brings them', async (t) => {
+  const { signIn, fail } = await testApp(t);
+  const player = await signIn('player');
+  const recover = fail('GET /tournaments', 500, 'No tournaments today.');
+  await player.goTo('/search?query=cup');
+  await player.sees('Could not load search');
+  await player.page.getByLabel('Search academies or tournaments').press('Enter');
+  await player.page.waitForTimeout(300);
+  await player.sees('Could not load search');
+  recover();
+  await player.fill('Search academies or tournaments', 'night');
+  await player.sees('Baner Night Cup');
+  await player.press('Clear search text');
+  await player.page.getByRole('button', { name: 'cup', exact: true }).waitFor();
 });
 
 test('a rating is given, changed and taken back, and the mean follows', async (t) => {

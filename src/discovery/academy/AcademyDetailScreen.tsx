@@ -41,6 +41,7 @@ export function AcademyDetailScreen() {
         title="Invalid academy link"
         body="Return to search and choose an available academy."
         actionLabel="Browse academies"
+        actionIcon="magnify"
         actionHref="/search"
       />
     </AppScreen>

@@ -35,8 +35,8 @@ export const AcademyPlanCard = ({ plan, selected, available, onSelect }: Academy
       <Text style={styles.sessions}>{` / ${plan.sessionCount} Sessions`}</Text>
     </Text>
     <View style={styles.features}>
-      {getPlanFeatures(plan).map((feature) => (
-        <View key={feature} style={styles.line}>
+      {getPlanFeatures(plan).map((feature, index) => (
+        <View key={index} style={styles.line}>
           <Icon name="check-circle-outline" size={17} color={colors.lime} />
           <Text style={styles.feature}>{feature}</Text>
         </View>

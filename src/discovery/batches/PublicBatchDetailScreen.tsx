@@ -69,6 +69,7 @@ export function PublicBatchDetailScreen() {
             title="Batch no longer available"
             body="This batch may have been deactivated or removed."
             actionLabel="View academy"
+            actionIcon="chevron-right"
             onAction={() =>
               router.replace(
                 admittedRoute({ pathname: '/academy/[id]', params: { id, ...(sport !== undefined && { sport }) } }),

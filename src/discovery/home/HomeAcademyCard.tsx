@@ -20,8 +20,7 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
           <Image source={getAcademyBackgroundSource(academy.imageUrl)} alt="" style={styles.picture} />
           <View style={[StyleSheet.absoluteFill, styles.shade]} />
         </View>
-        <View style={[styles.texts, featured && styles.featuredTexts]}>
-          {!featured && <Badges academy={academy} />}
+        <View style={[styles.texts, featured ? styles.featuredTexts : styles.belowBadges]}>
           <View style={styles.meta}>
             <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.sport}>
               {academy.sport}
@@ -40,11 +39,7 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
           </Text>
           {featured && <Text style={styles.city}>{getAcademyCityLine(academy)}</Text>}
         </View>
-        {featured && (
-          <View style={styles.corner}>
-            <Badges academy={academy} />
-          </View>
-        )}
+        <Badges academy={academy} />
       </Card>
     </Pressable>
   );
@@ -74,6 +69,7 @@ const styles = StyleSheet.create({
   shade: { backgroundColor: '#03060433' },
   texts: { flex: 1, gap: spacing.sm, minWidth: 0, padding: spacing.md },
   featuredTexts: { padding: spacing.lg },
+  belowBadges: { paddingTop: 42 },
   meta: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   sport: {
     flexShrink: 1,
@@ -93,8 +89,7 @@ const styles = StyleSheet.create({
   name: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
   featuredName: { fontSize: 20, lineHeight: 25 },
   city: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
-  corner: { position: 'absolute', top: spacing.md, right: spacing.md },
-  badges: { flexDirection: 'row', alignSelf: 'flex-end', gap: 6 },
+  badges: { position: 'absolute', top: spacing.md, right: spacing.md, flexDirection: 'row', gap: 6 },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',

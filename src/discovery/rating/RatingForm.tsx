@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -30,6 +31,7 @@ type RatingFormProps = {
 /** Belongs to the user from the moment it shows: nothing that loads later touches it. */
 export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmitted }: RatingFormProps) {
   const { session } = useAuth();
+  const screen = useNavigation();
   const { academyId, playerId, enrollmentId } = rated;
   const [existing, setExisting] = useState(loaded);
   const [stars, setStars] = useState(loaded?.rating ?? 0);
@@ -40,35 +42,41 @@ export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmit
   const accessToken = session?.accessToken ?? '';
 
   const submission = useAction(
-    () =>
-      academyApi.upsertMyRating(
-        academyId,
-        { player_id: playerId, enrollment_id: enrollmentId, rating: stars, comment: comment.trim() || null },
-        accessToken,
-      ),
+    async () => {
+      const rating = {
+        player_id: playerId,
+        enrollment_id: enrollmentId,
+        rating: stars,
+        comment: comment.trim() || null,
+      };
+      setExisting(await academyApi.upsertMyRating(academyId, rating, accessToken));
+    },
     {
       failure: 'Unable to save your review.',
-      onDone: (rating) => {
+      onDone: () => {
         alert.show(existing ? 'Review updated' : 'Review submitted', { icon: 'check' });
-        setExisting(rating);
-        farewell.current = setTimeout(onSubmitted, FAREWELL);
+        farewell.current = setTimeout(() => screen.isFocused() && onSubmitted(), FAREWELL);
       },
     },
   );
-  const removal = useAction(() => academyApi.deleteMyRating(academyId, playerId, accessToken), {
-    failure: 'Unable to remove your review.',
-    onDone: () => {
+  const removal = useAction(
+    async () => {
+      await academyApi.deleteMyRating(academyId, playerId, accessToken);
       setExisting(undefined);
       setStars(0);
       setComment('');
-      alert.show('Review removed', { icon: 'check' });
     },
-  });
+    {
+      failure: 'Unable to remove your review.',
+      onDone: () => alert.show('Review removed', { icon: 'check' }),
+    },
+  );
   const isSaving = submission.isRunning || removal.isRunning;
   const error = submission.error ?? removal.error ?? (isUntouched ? loadError : undefined);
 
-  const start = (action: typeof submission | typeof removal) => () => {
+  const start = (action: typeof submission) => () => {
     if (isSaving) return;
+    clearTimeout(farewell.current);
     setIsUntouched(false);
     submission.clearError();
     removal.clearError();

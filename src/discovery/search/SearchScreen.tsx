@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
@@ -45,9 +45,8 @@ export function SearchScreen() {
   const [tab, setTab] = useFollowed(isSearchTab(params.tab) ? params.tab : 'all');
 
   const q = text.trim();
-  const settled = useSettledText(q);
   const failure = 'Unable to prepare search.';
-  const academies = usePagedList(loadAcademies, [{ q: settled }], {
+  const academies = usePagedList(loadAcademies, [{ q: useSettledText(q) }], {
     failure,
     moreFailure: 'Unable to load more academies.',
   });
@@ -59,11 +58,10 @@ export function SearchScreen() {
   const error = tournaments.error ?? academies.error;
   const reload = () => Promise.all([academies.reload(), tournaments.reload()]);
 
-  const retryTournaments = useEffectEvent(() => {
+  const search = (wanted: string) => {
+    setText(wanted);
     if (tournaments.error !== undefined) void tournaments.reload();
-  });
-  useEffect(() => retryTournaments(), [settled]);
-
+  };
   const remember = async () => {
     if (q) recent.put(await saveRecentSearch(q).catch(() => recentTerms));
   };
@@ -105,8 +103,8 @@ export function SearchScreen() {
   return (
     <AppScreen onRefresh={reload} refreshing={isLoading}>
       <ScreenHeader embedded title="SEARCH" onBack={() => navigateBack(router, params.from, '/(player)/home')} />
-      <SearchBox text={text} onChange={setText} onSubmit={remember} />
-      {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={setText} />}
+      <SearchBox text={text} onChange={search} onSubmit={remember} />
+      {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={search} />}
       <StackRow>
         {searchTabs.map((one) => (
           <Pressable key={one} role="tab" aria-selected={one === tab} hitSlop={8} onPress={() => setTab(one)}>
