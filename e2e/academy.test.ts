@@ -12,8 +12,11 @@ const deccan = academyId('deccan');
 
 test('a player chooses a plan on the page of an academy, and goes on with it', async (t) => {
   const { signIn, requests } = await testApp(t);
-  const player = await signIn('guardian', `/academy/${monsoon}`);
+  const player = await signIn('guardian', `/academy/${monsoon}?section=plans`);
   await player.sees('Kavya Nair');
+  await player.page.waitForTimeout(600);
+  const plans = await player.page.getByText('Training Plans').boundingBox();
+  assert.equal(Math.round(plans?.y ?? 0), 12);
   await player.press('Expand available batches');
   await player.sees('5:00 PM – 6:15 PM');
   const asked = requests

@@ -13,7 +13,7 @@ import { LabelText } from '@/ui/LabelText';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { SportSelector } from '@/ui/SportSelector';
 import { StateCard } from '@/ui/StateCard';
-import { colors } from '@/ui/theme';
+import { colors, spacing } from '@/ui/theme';
 
 import { AboutCard } from './AboutCard';
 import { AcademyActionsMenu } from './AcademyActionsMenu';
@@ -86,42 +86,42 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
             </Pressable>
           }
         />
-        <AcademyHero academy={view} sport={sport ?? view.sport} onOpenReviews={openReviews} />
-        {academy.isLoading && (
-          <StateCard title="Loading academy" body="Fetching the latest academy details and active plans." />
-        )}
-        {academy.error !== undefined && (
-          <StateCard
-            icon="alert-circle-outline"
-            title="Could not load academy"
-            body={academy.error}
-            actionLabel="Try again"
-            onAction={academy.reload}
+        <View onLayout={plansScroll.onLayoutAbove} style={styles.above}>
+          <AcademyHero academy={view} sport={sport ?? view.sport} onOpenReviews={openReviews} />
+          {academy.isLoading && (
+            <StateCard title="Loading academy" body="Fetching the latest academy details and active plans." />
+          )}
+          {academy.error !== undefined && (
+            <StateCard
+              icon="alert-circle-outline"
+              title="Could not load academy"
+              body={academy.error}
+              actionLabel="Try again"
+              onAction={academy.reload}
+            />
+          )}
+          <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
+          <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
+          {academy.sports.length > 1 && (
+            <>
+              <LabelText>CHOOSE SPORT</LabelText>
+              <SportSelector sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
+            </>
+          )}
+          <BatchesPreview
+            key={academy.reloads}
+            sport={sport}
+            {...academy.batches}
+            onOpen={({ id: batchId, sport_type }) =>
+              open({
+                pathname: '/academy/[id]/batch/[batchId]',
+                params: { id, batchId, sport: sport ?? sport_type ?? '', from },
+              })
+            }
+            onViewAll={() => open({ pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '', from } })}
           />
-        )}
-        <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
-        <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
-        {academy.sports.length > 1 && (
-          <>
-            <LabelText>CHOOSE SPORT</LabelText>
-            <SportSelector sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
-          </>
-        )}
-        <BatchesPreview
-          key={academy.reloads}
-          sport={sport}
-          {...academy.batches}
-          onOpen={({ id: batchId, sport_type }) =>
-            open({
-              pathname: '/academy/[id]/batch/[batchId]',
-              params: { id, batchId, sport: sport ?? sport_type ?? '', from },
-            })
-          }
-          onViewAll={() => open({ pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '', from } })}
-        />
-        <View onLayout={plansScroll.onLayout}>
-          <HeadingText>Training Plans</HeadingText>
         </View>
+        <HeadingText>Training Plans</HeadingText>
         {academy.hasLoaded && (
           <PlanSection
             plans={academy.plansOfSport}
@@ -160,28 +160,29 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
   );
 }
 
-/** Scrolls to a part of the content, shortly after what stands above it has come. */
+/** Scrolls to what follows a part of the content, shortly after that part has its final height. */
 function useSectionScroll(isWanted: boolean) {
   const ref = useRef<ScrollView>(null);
-  const top = useRef(0);
+  const end = useRef(0);
 
   useEffect(() => {
     if (!isWanted) return undefined;
-    const scroll = () => ref.current?.scrollTo({ y: Math.max(0, top.current - 12), animated: true });
+    const scroll = () => ref.current?.scrollTo({ y: end.current + spacing.lg - 12, animated: true });
     const timer = setTimeout(scroll, 120);
     return () => clearTimeout(timer);
   }, [isWanted]);
 
   return {
     ref,
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      top.current = nativeEvent.layout.y;
+    onLayoutAbove: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      end.current = layout.y + layout.height;
     },
   };
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  above: { gap: spacing.lg },
   // The last card can be scrolled clear of the bar.
   aboveBar: { paddingBottom: 152 + 124 },
 });

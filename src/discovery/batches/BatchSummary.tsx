@@ -7,7 +7,6 @@ import { type BatchRelationship } from '@/core/domain/batchRelationship';
 import { formatBatchSport } from '@/core/domain/batchTexts';
 import { resolveMediaUrl } from '@/core/config';
 import { Card } from '@/ui/Card';
-import { DisplayText } from '@/ui/DisplayText';
 import { HeadingText } from '@/ui/HeadingText';
 import { LabelText } from '@/ui/LabelText';
 import { Text } from '@/ui/Text';
@@ -30,7 +29,9 @@ export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps
         imageStyle={styles.image}
       >
         <LinearGradient colors={['#08100D66', '#08100D99', colors.background]} style={StyleSheet.absoluteFill} />
-        <DisplayText style={styles.academy}>{academy.name}</DisplayText>
+        <Text numberOfLines={2} style={styles.academy}>
+          {academy.name}
+        </Text>
         <LabelText>TRAINING AT</LabelText>
       </ImageBackground>
       <Card style={styles.card}>
@@ -76,7 +77,14 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   image: { width: '100%', height: '100%' },
-  academy: { fontSize: 25, lineHeight: 30, textAlign: 'center' },
+  academy: {
+    color: colors.text,
+    fontFamily: fonts.display,
+    fontSize: 25,
+    lineHeight: 30,
+    letterSpacing: -0.8,
+    textAlign: 'center',
+  },
   card: { gap: spacing.md, marginTop: -spacing.huge },
   tags: { flexDirection: 'row', gap: spacing.sm },
   access: { color: colors.textSoft, fontFamily: fonts.bodyBold, fontSize: 11, letterSpacing: 1 },

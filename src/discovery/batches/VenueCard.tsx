@@ -22,8 +22,12 @@ export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
       {position && <View style={[StyleSheet.absoluteFill, styles.shade]} />}
       {position && <Icon name="map-marker" size={38} color={colors.lime} style={styles.pin} />}
       <View style={styles.texts}>
-        <Text style={styles.name}>{venue?.name ?? 'Venue to be confirmed'}</Text>
-        <Text style={styles.address}>{formatVenueAddress(venue)}</Text>
+        <Text numberOfLines={2} style={styles.name}>
+          {venue?.name ?? 'Venue to be confirmed'}
+        </Text>
+        <Text numberOfLines={3} style={styles.address}>
+          {formatVenueAddress(venue)}
+        </Text>
         {position && (
           <Pressable
             role="link"
