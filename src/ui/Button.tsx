@@ -32,21 +32,27 @@ type ButtonProps = {
 
 export function Button({ children, onPress, href, tone = 'lime', icon, disabled, loading }: ButtonProps) {
   const router = useRouter();
+  const isActive = !disabled && !loading;
   const isGreyed = disabled && !loading;
   const { fill, border, content } = isGreyed ? disabledTone : tones[tone];
+
+  const press = () => {
+    if (onPress) onPress();
+    else if (href) openRoute(router, href);
+  };
 
   return (
     <Pressable
       role="button"
       aria-busy={loading}
-      disabled={disabled || loading}
-      onPress={onPress ?? (() => href && openRoute(router, href))}
+      disabled={!isActive}
+      onPress={press}
       style={({ pressed }) => [
         styles.button,
         { backgroundColor: fill, borderColor: border },
         !isGreyed && shadow,
         loading && styles.loading,
-        pressed && styles.pressed,
+        pressed && isActive && styles.pressed,
       ]}
     >
       {loading && <ActivityIndicator size="small" color={content} />}

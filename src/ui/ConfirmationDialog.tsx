@@ -1,9 +1,9 @@
-import { type ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { BodyText } from './BodyText';
+import { DialogCard } from './DialogCard';
 import { Icon } from './Icon';
-import { ModalLayer } from './ModalLayer';
 import { Text } from './Text';
 import { colors, fonts, spacing } from './theme';
 
@@ -42,44 +42,48 @@ export function ConfirmationDialog({
 }: ConfirmationDialogProps) {
   const { box, color } = confirmLooks[destructive ? 'destructive' : confirmTone];
   return (
-    <ModalLayer fades visible={visible} onClose={onClose}>
-      <View style={styles.overlay}>
-        <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
-        <View role="alertdialog" aria-label={title} style={styles.card}>
-          <View style={styles.header}>
-            <Text role="heading" style={styles.title}>
-              {title}
-            </Text>
-            {showCloseButton && (
-              <Pressable role="button" aria-label="Close dialog" hitSlop={10} onPress={onClose} style={styles.close}>
-                <Icon name="close" size={20} color={colors.textSoft} />
-              </Pressable>
-            )}
-          </View>
-          <View style={styles.body}>
-            {typeof children === 'string' ? <BodyText style={styles.text}>{children}</BodyText> : children}
-          </View>
-          <View style={styles.actions}>
-            <Pressable
-              role="button"
-              onPress={onCancel}
-              style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-            >
-              <Text style={[styles.label, cancelDestructive && styles.danger]}>{cancelLabel}</Text>
-            </Pressable>
-            <Pressable
-              role="button"
-              onPress={onConfirm}
-              style={({ pressed }) => [styles.confirm, box, pressed && styles.pressed]}
-            >
-              <Text style={[styles.label, { color }]}>{confirmLabel}</Text>
-            </Pressable>
-          </View>
-        </View>
+    <DialogCard aria-label={title} visible={visible} onClose={onClose}>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {showCloseButton && (
+          <Pressable
+            role="button"
+            aria-label="Close dialog"
+            hitSlop={10}
+            onPress={() => onClose()}
+            style={styles.close}
+          >
+            <Icon name="close" size={20} color={colors.textSoft} />
+          </Pressable>
+        )}
       </View>
-    </ModalLayer>
+      <View style={styles.body}>
+        {hasLooseText(children) ? <BodyText style={styles.text}>{children}</BodyText> : children}
+      </View>
+      <View style={styles.actions}>
+        <Pressable
+          role="button"
+          onPress={() => onCancel()}
+          style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
+        >
+          <Text style={[styles.label, cancelDestructive && styles.danger]}>{cancelLabel}</Text>
+        </Pressable>
+        <Pressable
+          role="button"
+          onPress={() => onConfirm()}
+          style={({ pressed }) => [styles.confirm, box, pressed && styles.pressed]}
+        >
+          <Text style={[styles.label, { color }]}>{confirmLabel}</Text>
+        </Pressable>
+      </View>
+    </DialogCard>
   );
 }
+
+/** Such as "Remove {name}?", which needs a text around it. */
+const hasLooseText = (content: ReactNode) => Children.toArray(content).some((piece) => typeof piece !== 'object');
 
 const confirmLooks = {
   filled: { box: { backgroundColor: colors.lime }, color: colors.limeMuted },
@@ -88,24 +92,6 @@ const confirmLooks = {
 };
 
 const styles = StyleSheet.create({
-  overlay: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: spacing.lg,
-    backgroundColor: '#000000B8',
-  },
-  card: {
-    gap: spacing.lg,
-    width: '100%',
-    maxWidth: 360,
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.xl,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.border,
-    borderRadius: 8,
-    backgroundColor: `${colors.surface}FA`,
-  },
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   title: {
     flex: 1,

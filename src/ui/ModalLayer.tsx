@@ -1,5 +1,7 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Modal } from 'react-native';
+
+import { usePieceOnTop } from './onTop';
 
 type ModalLayerProps = {
   visible: boolean;
@@ -11,14 +13,25 @@ type ModalLayerProps = {
   children: ReactNode;
 };
 
-/** Lies over the whole screen, the phone's own bars included. */
-export const ModalLayer = ({ fades, onClose, ...layer }: ModalLayerProps) => (
-  <Modal
-    transparent
-    statusBarTranslucent
-    navigationBarTranslucent
-    animationType={fades ? 'fade' : 'none'}
-    onRequestClose={onClose}
-    {...layer}
-  />
-);
+/** Lies over the whole screen, the phone's own bars included, but not over the screen's alert. */
+export function ModalLayer({ visible, fades, onClose, children, ...label }: ModalLayerProps) {
+  const alert = usePieceOnTop(visible);
+  // The screen often drops what a layer is about together with `visible`: what fades out stays as it was.
+  const [shown, setShown] = useState(children);
+  if (visible && shown !== children) setShown(children);
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={fades ? 'fade' : 'none'}
+      visible={visible}
+      onRequestClose={() => onClose()}
+      {...label}
+    >
+      {shown}
+      {alert}
+    </Modal>
+  );
+}

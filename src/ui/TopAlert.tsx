@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon, type IconName } from './Icon';
+import { useOnTop } from './onTop';
 import { createSlidingCard } from './slidingCard';
 import { Text } from './Text';
-import { colors, fonts, shadow, spacing } from './theme';
+import { colors, fonts, radius, screen, shadow, spacing } from './theme';
 
 type TopAlertProps = {
   visible: boolean;
@@ -40,8 +41,12 @@ function VisibleAlert({
   const dismiss = useEffectEvent(onDismiss);
   useEffect(() => card.show(duration, () => dismiss()), [card, duration]);
 
+  const text = body || title;
+  // Android says nothing about a new view by itself, whatever its role.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
+
   const isError = tone === 'error';
-  return (
+  return useOnTop(
     <View style={[styles.layer, { top }]}>
       <Animated.View
         role="alert"
@@ -51,9 +56,9 @@ function VisibleAlert({
         <View style={styles.icon}>
           <Icon name={icon} size={18} color={isError ? colors.danger : colors.lime} />
         </View>
-        <Text style={styles.text}>{body || title}</Text>
+        <Text style={styles.text}>{text}</Text>
       </Animated.View>
-    </View>
+    </View>,
   );
 }
 
@@ -74,17 +79,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.sm,
     width: '100%',
-    maxWidth: 540,
+    maxWidth: screen.maxWidth - spacing.xl,
     minHeight: 54,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
-    borderRadius: 8,
-    backgroundColor: '#121C17F5',
+    borderRadius: radius.sm,
+    backgroundColor: 'rgba(18, 28, 23, 0.96)',
+    userSelect: 'none',
     ...shadow,
   },
-  error: { borderColor: `${colors.danger}73` },
+  error: { borderColor: 'rgba(255, 136, 92, 0.45)' },
   icon: { alignItems: 'center', justifyContent: 'center', width: 28, height: 28 },
   text: { flex: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
 });

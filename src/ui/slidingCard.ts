@@ -1,16 +1,21 @@
 import { Animated, Easing, PanResponder } from 'react-native';
 
+import { type DragPoint, dragSpeed } from './dragSpeed';
 import { hasNativeDriver } from './platformTraits';
 
 /** Distances in points, negative upwards; times in ms. */
 const ABOVE = -96;
 const GONE = -110;
+const DISMISS_DISTANCE = -14;
+/** In points a second. */
+const DISMISS_VELOCITY = -350;
 
 /** A card that slides in from the top, and out again: by itself, or when it is swiped up. */
 export function createSlidingCard() {
   const offset = new Animated.Value(ABOVE);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let leave: (() => void) | undefined;
+  let path: DragPoint[] = [];
 
   const slide = (toValue: number, duration: number) =>
     Animated.timing(offset, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver: hasNativeDriver });
@@ -48,8 +53,18 @@ export function createSlidingCard() {
 
     gestures: PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onPanResponderMove: (_event, { dy }) => offset.setValue(Math.min(0, dy)),
-      onPanResponderRelease: (_event, { dy, vy }) => (dy < -14 || vy < -0.35 ? leave?.() : springBack()),
+      onPanResponderGrant: ({ nativeEvent }) => {
+        path = [nativeEvent];
+      },
+      onPanResponderMove: ({ nativeEvent }, { dy }) => {
+        path.push(nativeEvent);
+        offset.setValue(Math.min(0, dy));
+      },
+      onPanResponderRelease: ({ nativeEvent }, { dy }) => {
+        const isThrown = dragSpeed([...path, nativeEvent]) < DISMISS_VELOCITY;
+        if (dy < DISMISS_DISTANCE || isThrown) leave?.();
+        else springBack();
+      },
       onPanResponderTerminate: springBack,
     }).panHandlers,
   };

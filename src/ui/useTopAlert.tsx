@@ -19,6 +19,8 @@ export function useTopAlert() {
     // The same text once more is another alert, too.
     setMessage((former) => ({ title, ...options, count: (former?.count ?? 0) + 1 }));
   const hide = () => setMessage(undefined);
+  /** A message that came while this one left stays. */
+  const end = () => setMessage((latest) => (latest === message ? undefined : latest));
 
   const { count, ...alert } = message ?? { title: '' };
   return {
@@ -26,6 +28,6 @@ export function useTopAlert() {
     showError: (title: string, options?: AlertOptions) =>
       show(title, { tone: 'error', icon: 'alert-circle-outline', ...options }),
     hide,
-    element: <TopAlert key={count} visible={Boolean(message)} {...alert} onDismiss={hide} />,
+    element: <TopAlert key={count} visible={Boolean(message)} {...alert} onDismiss={end} />,
   };
 }

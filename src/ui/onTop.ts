@@ -1,0 +1,48 @@
+import {
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+
+/** Draws something above a layer's own content. */
+type Draw = Dispatch<SetStateAction<ReactNode>>;
+
+/** Of the layers that lie over the screen now, the topmost last. */
+let layers: Draw[] = [];
+const listeners = new Set<() => void>();
+
+const set = (open: Draw[]) => {
+  layers = open;
+  listeners.forEach((listener) => listener());
+};
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+
+/**
+ * Keeps a piece of the screen in sight, whatever opens over the screen: gives what the screen draws itself, which is
+ * nothing while a layer does it.
+ */
+export function useOnTop(piece: ReactNode) {
+  const draw = useSyncExternalStore(subscribe, () => layers.at(-1));
+  useLayoutEffect(() => {
+    draw?.(piece);
+    return () => draw?.((drawn) => (drawn === piece ? undefined : drawn));
+  }, [draw, piece]);
+  return draw ? undefined : piece;
+}
+
+/** What a layer has to draw above its content while it is open. */
+export function usePieceOnTop(isOpen: boolean) {
+  const [piece, draw] = useState<ReactNode>();
+  useLayoutEffect(() => {
+    if (!isOpen) return undefined;
+    set([...layers, draw]);
+    return () => set(layers.filter((layer) => layer !== draw));
+  }, [isOpen]);
+  return isOpen && piece;
+}
