@@ -1,5 +1,4 @@
 import { type Href, useRouter } from 'expo-router';
-import { type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
@@ -20,7 +19,7 @@ const disabledTone = { fill: colors.surfaceMuted, border: colors.border, content
 
 type ButtonProps = {
   /** The label. */
-  children: ReactNode;
+  children: string | (string | number)[];
   onPress?: () => void;
   /** Opened over the current screen when there is no `onPress`. */
   href?: Href;

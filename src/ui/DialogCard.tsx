@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     width: '100%',
     maxWidth: 360,
-    marginVertical: spacing.huge,
+    marginVertical: spacing.xxxl,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     borderRadius: radius.sm,

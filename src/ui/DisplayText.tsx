@@ -5,7 +5,11 @@ import { Text } from './Text';
 import { colors, fonts } from './theme';
 
 export function DisplayText({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) {
-  return <Text style={[styles.text, style]}>{children}</Text>;
+  return (
+    <Text role="heading" style={[styles.text, style]}>
+      {children}
+    </Text>
+  );
 }
 
 const styles = StyleSheet.create({

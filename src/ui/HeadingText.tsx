@@ -5,7 +5,7 @@ import { Text } from './Text';
 import { colors, fonts } from './theme';
 
 export function HeadingText({ style, ...props }: ComponentProps<typeof Text>) {
-  return <Text {...props} style={[styles.text, style]} />;
+  return <Text role="heading" {...props} style={[styles.text, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -13,7 +13,12 @@ type SportSelectorProps = {
 };
 
 export const SportSelector = ({ sports, selectedSport, onSelect }: SportSelectorProps) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.selector}
+    contentContainerStyle={styles.row}
+  >
     {sports.map((sport) => {
       const isSelected = sportKey(sport) === sportKey(selectedSport);
       return (
@@ -33,6 +38,7 @@ export const SportSelector = ({ sports, selectedSport, onSelect }: SportSelector
 );
 
 const styles = StyleSheet.create({
+  selector: { flexGrow: 0 },
   row: { gap: spacing.md, paddingRight: spacing.md },
   chip: {
     alignItems: 'center',

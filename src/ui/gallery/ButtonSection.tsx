@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/ui/Button';
 
@@ -9,6 +10,11 @@ const tones = ['lime', 'white', 'grass', 'outline', 'ghost', 'dark'] as const;
 export function ButtonSection() {
   const [presses, setPresses] = useState(0);
   const press = () => setPresses(presses + 1);
+  const [isSaving, setIsSaving] = useState(false);
+  const save = () => {
+    setIsSaving(true);
+    setTimeout(() => setIsSaving(false), 1000);
+  };
   return (
     <>
       <Sample name={`Tones, pressed ${presses} times`}>
@@ -29,9 +35,26 @@ export function ButtonSection() {
           Both
         </Button>
       </Sample>
+      <Sample name="It loads for a second, and opens a page">
+        <Button icon="check" loading={isSaving} onPress={save}>
+          Save
+        </Button>
+        <Button tone="outline" icon="arrow-right" href="/?section=Texts">
+          To the texts
+        </Button>
+      </Sample>
+      <Sample name="As wide as its label where the container aligns it">
+        <View style={styles.start}>
+          <Button tone="ghost" icon="refresh">
+            Try again
+          </Button>
+        </View>
+      </Sample>
       <Sample name="A long label">
         <Button icon="check">Confirm the attendance of all players of this batch for today</Button>
       </Sample>
     </>
   );
 }
+
+const styles = StyleSheet.create({ start: { alignItems: 'flex-start' } });

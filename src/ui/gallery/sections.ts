@@ -2,7 +2,7 @@ import { type ComponentType } from 'react';
 
 import { type useTopAlert } from '@/ui/useTopAlert';
 
-import { AlertSection } from './AlertSection';
+import { TopAlertSection } from './TopAlertSection';
 import { BellSection } from './BellSection';
 import { ButtonSection } from './ButtonSection';
 import { CardSection } from './CardSection';
@@ -12,7 +12,7 @@ import { HeaderSection } from './HeaderSection';
 import { LocationBarSection } from './LocationBarSection';
 import { LogoSection } from './LogoSection';
 import { LocationSection } from './LocationSection';
-import { OverlaySection } from './OverlaySection';
+import { ConfirmationDialogSection } from './ConfirmationDialogSection';
 import { PermissionPromptSection } from './PermissionPromptSection';
 import { PhotoSection } from './PhotoSection';
 import { PhotoSheetSection } from './PhotoSheetSection';
@@ -22,7 +22,7 @@ import { PullToRefreshSection } from './PullToRefreshSection';
 import { ScreenFrameSection } from './ScreenFrameSection';
 import { ProtectedDocumentSection } from './ProtectedDocumentSection';
 import { SkeletonSection } from './SkeletonSection';
-import { SmallPiecesSection } from './SmallPiecesSection';
+import { SportSelectorSection } from './SportSelectorSection';
 import { StateCardSection } from './StateCardSection';
 import { TextSection } from './TextSection';
 
@@ -40,7 +40,7 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   Bell: BellSection,
   Logo: LogoSection,
   Avatars: ProfileAvatarSection,
-  'Small pieces': SmallPiecesSection,
+  'Sport selector': SportSelectorSection,
   Fields: FormFieldSection,
   'Date input': DateInputSection,
   'Screen header': HeaderSection,
@@ -49,8 +49,8 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   'Pull to refresh': PullToRefreshSection,
   'State card': StateCardSection,
   Skeletons: SkeletonSection,
-  'Top alert': AlertSection,
-  Overlays: OverlaySection,
+  'Top alert': TopAlertSection,
+  'Confirmation dialog': ConfirmationDialogSection,
   'Photo sheet': PhotoSheetSection,
   Photos: PhotoSection,
   Location: LocationSection,

@@ -4,12 +4,12 @@ import { SportSelector } from '@/ui/SportSelector';
 
 import { Sample } from './Sample';
 
-export function SmallPiecesSection() {
+export function SportSelectorSection() {
   const [sport, setSport] = useState('table_tennis');
   return (
-    <Sample name="Sport selector">
+    <Sample name={`Selected: ${sport}`}>
       <SportSelector
-        sports={['Football', 'Table Tennis', 'martial-arts', 'Athletics']}
+        sports={['Football', 'Table Tennis', 'martial-arts', 'Athletics', 'Cricket']}
         selectedSport={sport}
         onSelect={setSport}
       />

@@ -6,7 +6,7 @@ import { type SectionProps } from './sections';
 const long =
   'The tournament could not be published: the registration closes before it opens, and the venue has no address yet.';
 
-export const AlertSection = ({ alert }: SectionProps) => (
+export const TopAlertSection = ({ alert }: SectionProps) => (
   <Sample name="It slides in from the top, and leaves by itself or when it is swiped up">
     <Button tone="ghost" onPress={() => alert.show('Attendance saved.')}>
       Success
