@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { type TestContext, test } from 'node:test';
+import { test } from 'node:test';
 import { type GestureResponderEvent } from 'react-native';
 
 import { useVirtualTime } from '@/core/testing/virtualTime';
@@ -7,8 +7,7 @@ import { useVirtualTime } from '@/core/testing/virtualTime';
 import { createSlidingCard } from './slidingCard';
 
 /** A card that is shown for 2600 ms, and a finger on it. */
-function useShownCard(context: TestContext) {
-  const time = useVirtualTime(context);
+function showCard() {
   Object.assign(globalThis, {
     requestAnimationFrame: (draw: () => void) => setTimeout(draw, 10),
     cancelAnimationFrame: clearTimeout,
@@ -30,11 +29,12 @@ function useShownCard(context: TestContext) {
     previousPageY = pageY;
     card.gestures[step]?.({ nativeEvent: { pageY, timestamp }, touchHistory } as unknown as GestureResponderEvent);
   };
-  return { time, left, hide, touch };
+  return { left, hide, touch };
 }
 
 test('a card leaves after its time', async (context) => {
-  const { time, left } = useShownCard(context);
+  const time = useVirtualTime(context);
+  const { left } = showCard();
   await time.pass(2600);
   assert.equal(left.length, 0);
   await time.pass(10_000);
@@ -42,7 +42,8 @@ test('a card leaves after its time', async (context) => {
 });
 
 test('a card that the screen takes away while it leaves never says a word', async (context) => {
-  const { time, left, hide } = useShownCard(context);
+  const time = useVirtualTime(context);
+  const { left, hide } = showCard();
   await time.pass(2700);
   hide();
   await time.pass(10_000);
@@ -61,7 +62,8 @@ const swipes: { name: string; places: number[]; pace: number; rest?: number; lea
 
 for (const { name, places, pace, rest = 0, leaves } of swipes) {
   test(`${name}: the card ${leaves ? 'leaves' : 'stays until its time is over'}`, async (context) => {
-    const { time, left, touch } = useShownCard(context);
+    const time = useVirtualTime(context);
+    const { left, touch } = showCard();
     await time.pass(400);
     touch('onResponderGrant', 0);
     for (const place of places) {
