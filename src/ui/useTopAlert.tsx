@@ -4,6 +4,11 @@ import { TopAlert } from './TopAlert';
 
 type AlertOptions = Omit<ComponentProps<typeof TopAlert>, 'visible' | 'title' | 'onDismiss'>;
 
+type AlertState = Omit<ComponentProps<typeof TopAlert>, 'onDismiss'> & {
+  /** The same text once more is another alert, too. */
+  count: number;
+};
+
 /**
  * The top alert of a screen:
  *
@@ -13,21 +18,20 @@ type AlertOptions = Omit<ComponentProps<typeof TopAlert>, 'visible' | 'title' | 
  *     return <><AppScreen>...</AppScreen>{alert.element}</>;
  */
 export function useTopAlert() {
-  const [message, setMessage] = useState<AlertOptions & { title: string; count: number }>();
+  const [alert, setAlert] = useState<AlertState>({ count: 0, visible: false, title: '' });
 
   const show = (title: string, options?: AlertOptions) =>
-    // The same text once more is another alert, too.
-    setMessage((former) => ({ title, ...options, count: (former?.count ?? 0) + 1 }));
-  const hide = () => setMessage(undefined);
-  /** A message that came while this one left stays. */
-  const end = () => setMessage((latest) => (latest === message ? undefined : latest));
+    setAlert(({ count }) => ({ count: count + 1, visible: true, title, ...options }));
+  const hide = () => setAlert((latest) => ({ ...latest, visible: false }));
+  /** One that came while this one left stays. */
+  const end = () => setAlert((latest) => (latest === alert ? { ...latest, visible: false } : latest));
 
-  const { count, ...alert } = message ?? { title: '' };
+  const { count, ...shown } = alert;
   return {
     show,
     showError: (title: string, options?: AlertOptions) =>
       show(title, { tone: 'error', icon: 'alert-circle-outline', ...options }),
     hide,
-    element: <TopAlert key={count} visible={Boolean(message)} {...alert} onDismiss={end} />,
+    element: <TopAlert key={count} {...shown} onDismiss={end} />,
   };
 }

@@ -11,6 +11,12 @@ export const TopAlertSection = ({ alert }: SectionProps) => (
     <Button tone="ghost" onPress={() => alert.show('Attendance saved.')}>
       Success
     </Button>
+    <Button
+      tone="ghost"
+      onPress={() => alert.show('Request withdrawn', { body: 'The academy will no longer review this request.' })}
+    >
+      Body in place of the title
+    </Button>
     <Button tone="ghost" onPress={() => alert.showError(long, { duration: 6000 })}>
       Error, for six seconds
     </Button>

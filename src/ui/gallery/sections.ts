@@ -2,29 +2,30 @@ import { type ComponentType } from 'react';
 
 import { type useTopAlert } from '@/ui/useTopAlert';
 
-import { TopAlertSection } from './TopAlertSection';
 import { BellSection } from './BellSection';
 import { ButtonSection } from './ButtonSection';
 import { CardSection } from './CardSection';
+import { ConfirmationDialogSection } from './ConfirmationDialogSection';
 import { DateInputSection } from './DateInputSection';
+import { DialogCardSection } from './DialogCardSection';
 import { FormFieldSection } from './FormFieldSection';
 import { HeaderSection } from './HeaderSection';
 import { LocationBarSection } from './LocationBarSection';
-import { LogoSection } from './LogoSection';
 import { LocationSection } from './LocationSection';
-import { ConfirmationDialogSection } from './ConfirmationDialogSection';
+import { LogoSection } from './LogoSection';
 import { PermissionPromptSection } from './PermissionPromptSection';
 import { PhotoSection } from './PhotoSection';
 import { PhotoSheetSection } from './PhotoSheetSection';
 import { PillSection } from './PillSection';
 import { ProfileAvatarSection } from './ProfileAvatarSection';
+import { ProtectedDocumentSection } from './ProtectedDocumentSection';
 import { PullToRefreshSection } from './PullToRefreshSection';
 import { ScreenFrameSection } from './ScreenFrameSection';
-import { ProtectedDocumentSection } from './ProtectedDocumentSection';
 import { SkeletonSection } from './SkeletonSection';
 import { SportSelectorSection } from './SportSelectorSection';
 import { StateCardSection } from './StateCardSection';
 import { TextSection } from './TextSection';
+import { TopAlertSection } from './TopAlertSection';
 
 export type SectionProps = {
   /** The page's own, which stands outside its scrolling content. */
@@ -51,6 +52,7 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   Skeletons: SkeletonSection,
   'Top alert': TopAlertSection,
   'Confirmation dialog': ConfirmationDialogSection,
+  'Dialog card': DialogCardSection,
   'Photo sheet': PhotoSheetSection,
   Photos: PhotoSection,
   Location: LocationSection,
