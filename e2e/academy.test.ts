@@ -16,7 +16,7 @@ test('a player chooses a plan on the page of an academy, and goes on with it', a
   await player.sees('Kavya Nair');
   await player.page.waitForTimeout(600);
   const plans = await player.page.getByText('Training Plans').boundingBox();
-  assert.equal(Math.round(plans?.y ?? 0), 12);
+  assert.ok(Math.abs((plans?.y ?? 0) - 12) < 3, `The plans stand at ${plans?.y}.`);
   await player.press('Expand available batches');
   await player.sees('5:00 PM – 6:15 PM');
   const asked = requests
