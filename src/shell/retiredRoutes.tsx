@@ -1,7 +1,9 @@
-import { type Href, Redirect } from 'expo-router';
+import { type Href, Redirect, useFocusEffect, useNavigation, useRouter } from 'expo-router';
+import { type TabNavigationState } from 'expo-router/react-navigation';
 
 import { sports } from '@/core/domain/sports';
 import { admittedRoute } from '@/core/navigation/access';
+import { openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 
 type Params = Partial<Record<string, string>>;
@@ -12,16 +14,34 @@ const leadsTo = (successor: (params: Params) => Href) =>
     return <Redirect href={admittedRoute(successor(useRouteParams()))} />;
   };
 
+type Tabs = { getState: () => TabNavigationState<Record<string, undefined>> };
+
+/** The same for a tab, which would stay among the visited tabs and be shown again by the back button. */
+const tabLeadsTo = (successor: (params: Params) => Href) =>
+  function RetiredTab() {
+    const router = useRouter();
+    const tabs = useNavigation<Tabs>();
+    const destination = successor(useRouteParams());
+
+    useFocusEffect(() => {
+      const hasEarlierTab = tabs.getState().history.length > 1;
+      if (!hasEarlierTab) return router.replace(admittedRoute(destination));
+      router.back();
+      return openRoute(router, destination);
+    });
+    return null;
+  };
+
 const home = '/(player)/home';
 
-export const PlayerBookingsRedirect = leadsTo(() => '/(player)/my-plan');
+export const PlayerBookingsRedirect = tabLeadsTo(() => '/(player)/my-plan');
 
-export const LegacyExploreRedirect = leadsTo(({ from, sport }) => {
+export const LegacyExploreRedirect = tabLeadsTo(({ from, sport }) => {
   const query = sports.find(({ id }) => id === sport)?.name;
   return { pathname: '/search', params: { from: from || home, tab: 'academies', ...(query && { query }) } };
 });
 
-export const LegacyTournamentListRedirect = leadsTo(({ from, sport }) => ({
+export const LegacyTournamentListRedirect = tabLeadsTo(({ from, sport }) => ({
   pathname: '/(player)/events',
   params: { from: from || home, ...(sport && { sport }) },
 }));
