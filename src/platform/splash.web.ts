@@ -1,3 +1,3 @@
-/** A browser shows no picture before the app. */
-export const holdSplash = () => undefined;
-export const releaseSplash = () => undefined;
+/** The picture is part of `public/index.html`, and goes by itself when the app first draws, unless it is held. */
+export const holdSplash = () => document.body.classList.add('starting');
+export const releaseSplash = () => document.body.classList.remove('starting');

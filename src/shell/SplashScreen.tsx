@@ -7,6 +7,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { APP_VARIANT } from '@/core/config';
 import { startRoute } from '@/core/navigation/access';
 import { useAuth } from '@/core/session/AuthProvider';
+import { blendInto } from '@/platform/blend';
 import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/brandImages';
 import { hasNativeDriver } from '@/ui/platformTraits';
 import { Text } from '@/ui/Text';
@@ -30,13 +31,13 @@ export function SplashScreen() {
   useFocusEffect(() => {
     const destination = startRoute({ session, edition: APP_VARIANT });
     const wait = Math.max(DURATION - (Date.now() - openedAt), SHORTEST);
-    const departure = setTimeout(() => router.dismissTo(destination), wait);
+    const departure = setTimeout(() => blendInto(() => router.dismissTo(destination)), wait);
     return () => clearTimeout(departure);
   });
 
   return (
     <ImageBackground source={KEVRANDO_HERO_SOURCE} style={styles.screen} imageStyle={styles.picture}>
-      <View style={[StyleSheet.absoluteFill, styles.wash]} />
+      <LinearGradient colors={['#08100D66', '#08100D80', '#08100DD9']} style={StyleSheet.absoluteFill} />
       <LinearGradient colors={['#030604D9', '#03060400']} style={styles.band} />
       <LinearGradient colors={['#4EFF1200', '#4EFF1226']} style={styles.glow} />
       <SafeAreaView style={styles.content}>
@@ -83,18 +84,18 @@ function useBrandMotion() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: { flex: 1, backgroundColor: colors.background, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  wash: { backgroundColor: '#08100D8C' },
   band: { position: 'absolute', top: 0, left: 0, right: 0, height: '48%' },
+  // Wider than the screen, so that its round edge is seen only where it is faint.
   glow: {
     position: 'absolute',
     bottom: 0,
-    left: 0,
-    right: 0,
+    left: '-25%',
+    right: '-25%',
     height: '44%',
-    borderTopLeftRadius: 220,
-    borderTopRightRadius: 220,
+    borderTopLeftRadius: 280,
+    borderTopRightRadius: 280,
   },
   content: {
     flex: 1,
@@ -103,7 +104,6 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: screen.maxWidth,
     alignSelf: 'center',
-    paddingHorizontal: spacing.xxxl,
     paddingBottom: 64,
   },
   stage: { alignItems: 'center', gap: spacing.xl },
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 4 },
     textShadowRadius: 14,
   },
-  loader: { gap: spacing.lg },
+  loader: { gap: spacing.lg, marginHorizontal: spacing.xxxl },
   track: { height: 5, borderRadius: 3, backgroundColor: '#F5FAED26', overflow: 'hidden' },
   fill: { height: 5, borderRadius: 3, backgroundColor: colors.lime, transformOrigin: 'left' },
   caption: {
