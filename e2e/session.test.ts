@@ -3,7 +3,10 @@ import { test } from 'node:test';
 
 import { cast, PASSWORD } from '@backend/seed/logins';
 
+import { type personAt } from './testing/person';
 import { testApp } from './testing/testApp';
+
+type Person = ReturnType<typeof personAt>;
 
 test('a login outlives a reload and an expired token, and ends for good when its user signs out', async (t) => {
   const { signIn, state, requests } = await testApp(t);
@@ -57,22 +60,33 @@ test('a login of the other edition is refused with its own message, and leaves n
   assert.equal(await coach.page.evaluate('JSON.stringify(localStorage)'), '{}');
 });
 
-for (const [name, open] of [
-  ['a screen deep in the stack', ['/announcements', '/history', '/account-settings']],
-  ['a tab', ['/events']],
-] as const) {
-  test(`signing out from ${name} leaves nothing of the login behind the back button`, async (t) => {
-    const { signIn } = await testApp(t);
+test('signing out leaves nothing of the login behind the back button', async (t) => {
+  const { signIn } = await testApp(t);
+  const open = {
+    'deep in the stack': async ({ page, pressNotification }: Person) => {
+      await page
+        .getByRole('button', { name: /VERIFIED/ })
+        .first()
+        .click();
+      await page.waitForURL('/academy/**');
+      await pressNotification({ notificationType: 'announcement', url: '/support-ticket' });
+      await pressNotification({ notificationType: 'announcement', url: '/history' });
+      await page.waitForURL('/history');
+    },
+    'a tab': ({ page }: Person) => page.getByRole('tab', { name: 'Events' }).click(),
+    'a link': ({ page }: Person) => page.goto('/account-settings'),
+  };
+  for (const [place, go] of Object.entries(open)) {
     const member = await signIn('guardian');
-    await member.page.waitForURL('/home');
-    for (const address of open) {
-      await member.goTo(address);
-      await member.sees(address);
-    }
+    const { page } = member;
+    await page.waitForURL('/home');
+    await go(member);
     await member.press('Log out');
-    await member.page.waitForURL('/welcome');
-    await member.page.goBack();
-    await member.sees('YOUR GAME');
-    await member.seesNo('Log out');
-  });
-}
+    await page.waitForURL('/welcome');
+    for (let step = 0; step < 3; step += 1) {
+      await page.goBack();
+      await page.waitForTimeout(100);
+      assert.match(page.url(), /(\/|\/welcome|about:blank)$/, place);
+    }
+  }
+});

@@ -73,3 +73,18 @@ for (const [who, routes] of [
     }
   });
 }
+
+test('an address of an earlier version is never behind the back button', async (t) => {
+  const { signIn } = await testApp(t);
+  const coach = await signIn('coach');
+  await coach.page.getByRole('tab', { name: 'Attendance' }).click();
+  await coach.pressNotification({ notificationType: 'announcement', url: '/coach-roster' });
+  await coach.page.waitForURL('/players');
+  await coach.page.goBack();
+  await coach.page.waitForURL('/batches');
+
+  const player = await signIn('player');
+  await player.page.goto('/explore?from=/history');
+  await player.press('Go back');
+  await player.page.waitForURL('/history');
+});
