@@ -1,7 +1,7 @@
 // Writes the browser builds of both editions to `dist`, unless they are there and nothing in them has changed.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { join, relative, sep } from 'node:path';
 
 import './install.mjs';
 
@@ -46,7 +46,8 @@ async function build(edition) {
   // The app draws nothing before its texts have their faces, so these load beside its code, not after it.
   const page = `${written}/index.html`;
   const faces = filesIn(`${written}/assets`).filter((file) => file.includes('Geist'));
-  const links = faces.map((file) => `<link rel="preload" as="font" crossorigin href="/${relative(written, file)}" />`);
+  const address = (file) => relative(written, file).replaceAll(sep, '/');
+  const links = faces.map((file) => `<link rel="preload" as="font" crossorigin href="/${address(file)}" />`);
   writeFileSync(page, readFileSync(page, 'utf8').replace('</title>', `</title>${links.join('')}`));
   // A running server has the old build until the new one is whole.
   rmSync(`dist/${edition}`, { recursive: true, force: true });
