@@ -35,10 +35,10 @@ test('a player registers, is greeted, and finds neither greeting nor form on the
   await visitor.sees(/^Accept the Terms/);
 
   // The legal documents lie over the form, which keeps what was typed.
-  await visitor.page.getByRole('link', { name: 'Read Privacy Notice' }).click();
+  await visitor.page.getByRole('link', { name: 'Read Privacy Notice' }).press('Enter');
   await visitor.sees('1. Data we collect');
   await visitor.press('Go back');
-  await visitor.page.getByRole('checkbox').first().press('Enter');
+  await visitor.page.getByRole('checkbox').first().press('Space');
 
   // The login is created, the profile isn't: even after a restart, the next press must not register twice.
   const recover = fail('POST /players');

@@ -15,6 +15,7 @@ import { ScreenHeader } from '@/ui/ScreenHeader';
 import { colors, radius } from '@/ui/theme';
 
 import { AuthField } from './forms/AuthField';
+import { EmailField } from './forms/contactFields';
 import { FormCard } from './forms/FormCard';
 import { FormError } from './forms/FormError';
 import { FormFrame } from './forms/FormFrame';
@@ -83,16 +84,7 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
 
       {step === 'request' && (
         <FormCard>
-          <AuthField
-            label="Email address"
-            icon="email-outline"
-            placeholder="you@example.com"
-            autoCapitalize="none"
-            autoComplete="email"
-            keyboardType="email-address"
-            onSubmitEditing={press}
-            {...field('email')}
-          />
+          <EmailField required={false} onSubmitEditing={press} {...field('email')} />
           {error}
           <SubmitButton
             label="SEND RESET INSTRUCTIONS"

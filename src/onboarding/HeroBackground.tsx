@@ -26,7 +26,7 @@ export function HeroBackground({ source, opacity = 1, children }: HeroBackground
   );
 }
 
-const shades = ['#030604A6', '#03060426', '#03060480', '#030604D9', '#030604F2'] as const;
+const shades = ['#030604D9', '#03060459', '#03060480', '#030604D9', '#030604F2'] as const;
 
 const styles = StyleSheet.create({
   background: { flex: 1, backgroundColor: colors.background },

@@ -8,5 +8,5 @@ export const HeroTitle = ({ lines }: { lines: string[] }) => (
 );
 
 const styles = StyleSheet.create({
-  title: { color: colors.lime, fontSize: 46, lineHeight: 50, letterSpacing: -1.4, textAlign: 'center' },
+  title: { color: colors.lime, fontSize: 44, lineHeight: 48, letterSpacing: -0.6, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
-import { Redirect, useLocalSearchParams } from 'expo-router';
+import { Redirect } from 'expo-router';
 
 import { admittedRoute } from '@/core/navigation/access';
-import { singleParam } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 
 import { AcademyEditorScreen } from './academy/AcademyEditorScreen';
@@ -11,8 +11,7 @@ import { partnerRegistrationView } from './partnerRegistrationView';
 
 export function PartnerRegisterScreen() {
   const { session } = useAuth();
-  const { role, mode } = useLocalSearchParams();
-  const view = partnerRegistrationView(session, { role: singleParam(role), mode: singleParam(mode) });
+  const view = partnerRegistrationView(session, useRouteParams<{ role?: string; mode?: string }>());
   if (typeof view === 'object') return <Redirect href={admittedRoute(view.redirect)} />;
   if (view === 'coach form') return <PartnerCoachRegisterScreen />;
   return view === 'new application' ? <NewAcademyScreen /> : <AcademyEditorScreen />;

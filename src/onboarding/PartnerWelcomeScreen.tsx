@@ -23,7 +23,7 @@ export function PartnerWelcomeScreen() {
     <HeroBackground source={KEVRANDO_HERO_SOURCE} opacity={0.78}>
       <View style={styles.texts}>
         <View style={styles.disc}>
-          <Image source={LOGO_SOURCE} style={styles.logo} alt="Kevrando" />
+          <Image accessible aria-label="Kevrando" source={LOGO_SOURCE} style={styles.logo} />
         </View>
         <HeroTitle lines={['PARTNER WITH', 'KEVRANDO']} />
         <BodyText style={styles.subtitle}>

@@ -17,7 +17,6 @@ import { FormError } from './forms/FormError';
 import { FormFrame } from './forms/FormFrame';
 import { FormHeading } from './forms/FormHeading';
 import { GenderSelect } from './forms/GenderSelect';
-import { Hint } from './forms/Hint';
 import { LegalConsentRow } from './forms/LegalConsentRow';
 import { LoginLink } from './forms/LoginLink';
 import { PasswordField } from './forms/PasswordField';
@@ -78,12 +77,12 @@ export function PlayerRegisterScreen() {
           label="Date of birth"
           icon="calendar-outline"
           placeholder="YYYY-MM-DD"
+          hint="Independent accounts are for players aged 18 or older. Minors must use a guardian-managed profile."
           keyboardType="number-pad"
           onChange={keepCaret}
           value={values.dateOfBirth}
           onChangeText={(text) => change({ dateOfBirth: formatDateInput(text) })}
         />
-        <Hint>Independent accounts are for players aged 18 or older. Minors must use a guardian-managed profile.</Hint>
         <PasswordField required {...field('password')} />
         <PasswordField
           required

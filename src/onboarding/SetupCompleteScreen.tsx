@@ -1,8 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { singleParam } from '@/core/navigation/routeHelpers';
-import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { routeParam, singleParam } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
 import { BodyText } from '@/ui/BodyText';
@@ -17,10 +16,9 @@ import { HeroButton } from './HeroButton';
 /** Greets a player whose profile has just been created. */
 export function SetupCompleteScreen() {
   const router = useRouter();
-  const { name } = useRouteParams<{ name?: string }>();
-  const { city } = useLocalSearchParams();
+  const { name, city } = useLocalSearchParams();
   const { session } = useAuth();
-  const firstName = getFirstName(name ?? session?.playerName ?? '');
+  const firstName = getFirstName(routeParam(name) ?? session?.playerName ?? '');
   const place = singleParam(city)?.trim();
 
   return (
@@ -54,6 +52,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: colors.lime,
   },
-  title: { fontSize: 36, lineHeight: 41, textAlign: 'center' },
+  title: { fontSize: 36, lineHeight: 41, letterSpacing: -0.6, textAlign: 'center' },
   subtitle: { textAlign: 'center' },
 });

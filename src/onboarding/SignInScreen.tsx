@@ -39,8 +39,8 @@ export function SignInScreen() {
       : parseEmailOrIndianMobile(identifier).error;
 
   const enter = async () => {
-    const { payload } = parseEmailOrIndianMobile(identifier);
-    const session = await signIn(Object.values(payload ?? {}).join(), password);
+    const { email, phone } = parseEmailOrIndianMobile(identifier).payload!;
+    const session = await signIn(email ?? phone, password);
     const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
     const next = await routeAfterSignIn(session, resumption, means);
     // An academy's application that was begun before goes on.
@@ -65,7 +65,7 @@ export function SignInScreen() {
           label="Email or mobile"
           icon="email-outline"
           iconSize={22}
-          placeholder="you@example.com or +91 98765 43210"
+          placeholder="me@example.com or +91 98765 43210"
           autoCapitalize="none"
           autoComplete="username"
           keyboardType="email-address"

@@ -18,7 +18,7 @@ function PlayerWelcomeScreen() {
   const router = useRouter();
   return (
     <HeroBackground source={WELCOME_SOURCE}>
-      <Image source={LOGO_SOURCE} style={styles.logo} alt="Kevrando" />
+      <Image accessible aria-label="Kevrando" source={LOGO_SOURCE} style={styles.logo} />
       <View style={styles.texts}>
         <HeroTitle lines={['UNLEASH', 'YOUR GAME']} />
         <BodyText style={styles.subtitle}>

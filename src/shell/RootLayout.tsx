@@ -8,6 +8,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { queryClient } from '@/core/data/queryClient';
 import { AuthProvider } from '@/core/session/AuthProvider';
 import { PushNotificationManager } from '@/notifications/PushNotificationManager';
+import { listenForKeyPresses } from '@/platform/keyPresses';
 import { holdSplash } from '@/platform/splash';
 import { faces } from '@/ui/faces';
 import { colors } from '@/ui/theme';
@@ -18,6 +19,7 @@ import { RootNavigator } from './RootNavigator';
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: colors.background } };
 
 holdSplash();
+listenForKeyPresses();
 
 export function RootLayout() {
   const [areLoaded, failure] = useFonts(faces);

@@ -73,7 +73,7 @@ export function AcademyWizard({
   ];
 
   return (
-    <FormFrame isSteady scrollView={scrollView}>
+    <FormFrame scrollView={scrollView}>
       <FormHeading
         logoSize={mode === 'edit' ? undefined : 68}
         eyebrow={`Step ${step + 1} of ${wizardSteps.length}`}

@@ -21,13 +21,14 @@ export function AuthField({
   iconSize,
   required,
   labelSlot,
+  hint,
   rightSlot,
   variant = 'default',
   ...input
 }: AuthFieldProps) {
   const isToken = variant === 'token';
   const isLong = variant !== 'default';
-  const frame = { label, icon, iconSize, required, labelSlot };
+  const frame = { label, icon, iconSize, required, labelSlot, hint };
   return (
     <FieldFrame {...frame} boxStyle={isLong && styles.longBox}>
       <TextInput

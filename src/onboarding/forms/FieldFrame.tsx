@@ -5,6 +5,8 @@ import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
+import { Hint } from './Hint';
+
 export type FieldFrameProps = {
   label: string;
   icon: IconName;
@@ -12,6 +14,8 @@ export type FieldFrameProps = {
   required?: boolean;
   /** At the end of the label's row. */
   labelSlot?: ReactNode;
+  /** Below the box. */
+  hint?: string;
   boxStyle?: StyleProp<ViewStyle>;
 };
 
@@ -22,6 +26,7 @@ export const FieldFrame = ({
   iconSize = 19,
   required,
   labelSlot,
+  hint,
   boxStyle,
   children,
 }: FieldFrameProps & { children: ReactNode }) => (
@@ -37,6 +42,7 @@ export const FieldFrame = ({
       <Icon name={icon} size={iconSize} color={colors.muted} />
       {children}
     </View>
+    {hint && <Hint>{hint}</Hint>}
   </View>
 );
 
@@ -56,8 +62,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.md,
     minHeight: 54,
-    paddingLeft: spacing.lg,
-    paddingRight: spacing.md,
+    paddingLeft: spacing.md,
+    paddingRight: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     borderRadius: radius.sm,

@@ -23,6 +23,7 @@ export function GenderSelect({ value, onChange }: GenderSelectProps) {
             role="button"
             aria-label="Select gender"
             aria-expanded={isOpen}
+            aria-valuetext={value && getPlayerGenderLabel(value)}
             onPress={() => setIsOpen(!isOpen)}
             style={styles.value}
           >
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
   select: { gap: spacing.sm },
   raised: { zIndex: 1 },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52 },
-  text: { color: colors.text, fontFamily: fonts.body, fontSize: 15 },
+  text: { color: colors.text, fontFamily: fonts.body, fontSize: 14 },
   placeholder: { color: colors.mutedDark },
   list: {
     position: 'absolute',

@@ -6,14 +6,15 @@ import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
 
 import { Checkbox } from './Checkbox';
-
-const params = { from: '/register' };
+import { TextLink } from './TextLink';
 
 type LegalConsentRowProps = { checked: boolean; onChange: (checked: boolean) => void };
 
 export function LegalConsentRow({ checked, onChange }: LegalConsentRowProps) {
   const router = useRouter();
   const toggle = () => onChange(!checked);
+  const read = (pathname: '/terms-and-conditions' | '/privacy-policy') =>
+    openRoute(router, { pathname, params: { from: '/register' } });
   return (
     <View style={styles.row}>
       <Checkbox label="Accept the Terms and acknowledge the Privacy Notice" checked={checked} onPress={toggle} />
@@ -21,23 +22,11 @@ export function LegalConsentRow({ checked, onChange }: LegalConsentRowProps) {
         <Text role="checkbox" aria-checked={checked} onPress={toggle} style={styles.declaration}>
           I agree to the current Terms & Conditions and acknowledge the Privacy Notice.
         </Text>
-        <Text style={styles.links}>
-          <Text
-            role="link"
-            onPress={() => openRoute(router, { pathname: '/terms-and-conditions', params })}
-            style={styles.link}
-          >
-            Read Terms
-          </Text>
-          {'  •  '}
-          <Text
-            role="link"
-            onPress={() => openRoute(router, { pathname: '/privacy-policy', params })}
-            style={styles.link}
-          >
-            Read Privacy Notice
-          </Text>
-        </Text>
+        <View style={styles.links}>
+          <TextLink onPress={() => read('/terms-and-conditions')}>Read Terms</TextLink>
+          <Text style={styles.divider}>•</Text>
+          <TextLink onPress={() => read('/privacy-policy')}>Read Privacy Notice</TextLink>
+        </View>
       </View>
     </View>
   );
@@ -47,6 +36,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   texts: { flex: 1, gap: spacing.sm },
   declaration: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
-  links: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 22 },
-  link: { color: colors.lime, fontFamily: fonts.heading },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+  divider: { color: colors.muted, lineHeight: 22 },
 });

@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/ui/Text';
-import { colors, fonts } from '@/ui/theme';
+import { colors, fonts, spacing } from '@/ui/theme';
 
 type TextLinkProps = {
   /** What stands before it in the same line. */
@@ -12,15 +12,23 @@ type TextLinkProps = {
 };
 
 export const TextLink = ({ lead, children, accessibilityLabel, onPress }: TextLinkProps) => (
-  <Text style={styles.line}>
-    {lead && `${lead} `}
-    <Text role="link" aria-label={accessibilityLabel} onPress={onPress} style={styles.link}>
-      {children}
-    </Text>
-  </Text>
+  <View style={styles.line}>
+    {lead && <Text style={styles.text}>{lead}</Text>}
+    <Pressable
+      role="link"
+      aria-label={accessibilityLabel}
+      hitSlop={12}
+      onPress={onPress}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Text style={[styles.text, styles.link]}>{children}</Text>
+    </Pressable>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  line: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 14, lineHeight: 22, textAlign: 'center' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.xs },
+  text: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 14, lineHeight: 22 },
   link: { color: colors.lime, fontFamily: fonts.heading },
+  pressed: { opacity: 0.78 },
 });

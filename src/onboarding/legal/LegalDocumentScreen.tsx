@@ -50,7 +50,9 @@ export function LegalDocumentScreen({ document }: { document: LegalDocument }) {
 
 const Section = ({ title, paragraphs = [], bullets = [] }: LegalSection) => (
   <View style={styles.section}>
-    <HeadingText style={styles.heading}>{title}</HeadingText>
+    <HeadingText role="heading" style={styles.heading}>
+      {title}
+    </HeadingText>
     {paragraphs.map((paragraph) => (
       <BodyText key={paragraph}>{paragraph}</BodyText>
     ))}

@@ -18,13 +18,13 @@ export const privacyDocument: LegalDocument = {
     {
       title: '1. Data we collect',
       bullets: [
-        'Account data: your name, email address, mobile number, role and, if you add one, a profile photo. Your password is never shown to us or to academies.',
-        'Player profiles: name, date of birth and gender, and who manages the profile.',
+        'Account data: your name, email address, mobile number, role and, if you add one, a profile photo. Neither academies nor other users ever see your password.',
+        'Player profiles: name, date of birth and gender, and who manages the profile. When a player takes over a profile from a guardian, we may ask for a photo of an identity document.',
         'Training data: plans, enrollments, batches, attendance and requests to correct it.',
         'Tournament data: entries, teams, invitations and the details that an organizer asks for.',
         'Payment data: what was paid, when, how and to whom. Card and bank details for online payments are entered with the payment service and do not reach us.',
-        'Partner data: academy profiles, addresses and licences, coach profiles and certificates, staff roles and permissions, and the bank details to which an academy’s money is paid.',
-        'Messages and technical data: reviews, support requests with their pictures, and the address at which your phone receives notifications.',
+        'Partner data: academy profiles, addresses and licences, coach profiles and certificates, staff roles and permissions, and the bank account to which an academy’s money is paid, with a proof of it.',
+        'Messages and technical data: reviews, support requests with their pictures and the versions of the app and of your phone’s system, and the address at which your phone receives notifications. If you allow it, also your location, to find academies near you.',
       ],
     },
     {
@@ -39,15 +39,15 @@ export const privacyDocument: LegalDocument = {
     {
       title: '3. Who receives data',
       paragraphs: [
-        'An academy sees the data of the players who train or compete there, as far as its staff need it for their work. Reviews are public, with the player’s name, photo and plan. Coaches and academies decide what their public profiles say.',
+        'An academy sees the data of the players who train or compete there, contact details included, as far as its staff need it for their work. Academies can also look for registered coaches and administrators, and see their contact details and coach profile. Reviews are public and show the player’s name, photo and plan, even when a guardian writes one for a child.',
         'Companies that work for us, for hosting, payments, notifications, email and maps, receive only what their task needs. We give data to authorities when the law requires it. We do not sell personal data.',
       ],
     },
     {
       title: '4. Children and guardian profiles',
       paragraphs: [
-        'Players under 18 have no account of their own. A parent or legal guardian creates their profile, gives the consent for it, and can view, change and delete it. A photo that a guardian adds to such a profile stays on the guardian’s phone.',
-        'When a player has come of age, the guardian can hand the profile over. The player then confirms their identity and manages the profile alone.',
+        'Players under 18 have no account of their own. A parent or legal guardian creates their profile, gives the consent for it, and can view, change and delete it. A photo that a guardian adds to such a profile stays on the guardian’s phone. Players who put together a tournament team can find a child by name, and see the child’s age and gender; only the guardian can accept their invitation.',
+        'When a player has turned 18, the guardian can hand the profile over. Once the player has confirmed their email address and mobile number and accepted, they alone manage the profile, and the guardian no longer sees it.',
       ],
     },
     {
@@ -67,7 +67,7 @@ export const privacyDocument: LegalDocument = {
     {
       title: '7. Your choices and rights',
       paragraphs: [
-        'In the app you can view and correct your data, change or remove your photo, delete a profile that you manage, and delete your account.',
+        'In the app you can view and correct your data, change or remove your photo, delete a profile that you manage, and delete your account. To correct a date of birth, please write to us.',
         'You can also write to us to ask for a copy of your data, for its correction or deletion, or to withdraw a consent. We may need to check first that the request comes from you. If our answer does not satisfy you, you can turn to the data protection authority.',
       ],
     },

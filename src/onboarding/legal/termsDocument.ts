@@ -36,7 +36,7 @@ export const termsDocument: LegalDocument = {
     {
       title: '4. Plans, enrollment, and attendance',
       bullets: [
-        'A plan gives a number of training sessions in one sport, to be used within its validity. Both are shown before you pay.',
+        'A plan gives a number of training sessions in one sport, to be used within its validity. Both are shown before you pay. If the academy later extends or shortens the validity, you are notified.',
         'An enrollment begins once the payment is confirmed: by the payment service, or by the academy when you pay in cash.',
         'The academy marks attendance, and each session attended is taken from the plan. If a mark is wrong, you can ask for a correction in the app.',
         'Some batches are open to every player with a suitable plan. Others are only for players whom the academy assigns to them.',
@@ -46,7 +46,7 @@ export const termsDocument: LegalDocument = {
       title: '5. Prices, payments, and receipts',
       paragraphs: [
         'Academies set the prices of their plans and tournaments. The full amount is shown before you confirm a payment.',
-        'Online payments are carried out by a payment service, whose own terms apply to them as well. Kevrando does not store your card details. Where an academy accepts cash, your request stays open until the academy confirms that it has received the money.',
+        'Online payments are carried out by a payment service, whose own terms apply to them as well. Kevrando does not store your card details. Where an academy accepts cash, your request stays open until the academy confirms that it has received the money, or declines it.',
         'Confirmed payments appear in the app with their receipt. Please check it, and tell us if something is not right.',
       ],
     },
