@@ -82,7 +82,7 @@ test('a coach registers and arrives in the partner edition', async (t) => {
 test('who forgot the password sets a new one, from the sign-in screen or by a mailed link', async (t) => {
   const { open, state } = await testApp(t);
   const { email } = cast.player.login;
-  const visitor = await open('player', '/sign-in');
+  const visitor = await open('player', '/sign-in?inviteToken=kept');
   await visitor.fill('Email or mobile', email);
   await visitor.page.getByRole('link', { name: 'Forgot Password?' }).click();
   await visitor.press('SEND RESET INSTRUCTIONS');
@@ -90,6 +90,7 @@ test('who forgot the password sets a new one, from the sign-in screen or by a ma
   await fillAll(visitor, { 'New password': 'a new one', 'Confirm password': 'a new one' });
   await visitor.press('UPDATE PASSWORD');
   await visitor.press('Back to login');
+  await visitor.page.waitForURL('/sign-in?inviteToken=kept');
   await fillAll(visitor, { 'Email or mobile': email, Password: 'a new one' });
   await visitor.press('LOGIN');
   await visitor.page.waitForURL('/home');

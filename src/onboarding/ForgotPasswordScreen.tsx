@@ -7,7 +7,7 @@ import { normalizeEmail } from '@/core/domain/contacts';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
-import { navigateBack, openRoute, popToRoute, singleParam } from '@/core/navigation/routeHelpers';
+import { navigateBack, popToRoute, singleParam } from '@/core/navigation/routeHelpers';
 import { BodyText } from '@/ui/BodyText';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
@@ -20,11 +20,12 @@ import { FormCard } from './forms/FormCard';
 import { FormError } from './forms/FormError';
 import { FormFrame } from './forms/FormFrame';
 import { FormHeading } from './forms/FormHeading';
+import { LoginLink } from './forms/LoginLink';
 import { Notice } from './forms/Notice';
 import { PasswordField } from './forms/PasswordField';
 import { SubmitButton } from './forms/SubmitButton';
 import { SupportLink } from './forms/SupportLink';
-import { TextLink } from './forms/TextLink';
+import { useSignInRoute } from './forms/useSignInRoute';
 import { passwordResetComplaint } from './passwordResetComplaint';
 
 const guidance = {
@@ -43,6 +44,7 @@ export function ForgotPasswordScreen() {
 function PasswordReset({ linkToken, identifier }: { linkToken: string; identifier: string }) {
   const router = useRouter();
   const { from } = useLocalSearchParams();
+  const signIn = useSignInRoute();
   const [step, setStep] = useState<keyof typeof guidance>(linkToken ? 'reset' : 'request');
   const { values, change, field } = useFields({
     email: identifier,
@@ -138,13 +140,11 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
             label="BACK TO LOGIN"
             accessibilityLabel="Back to login"
             icon="login"
-            onPress={() => popToRoute(router, '/sign-in')}
+            onPress={() => popToRoute(router, signIn)}
           />
         </FormCard>
       ) : (
-        <TextLink lead="Remembered it?" onPress={() => openRoute(router, '/sign-in')}>
-          Login
-        </TextLink>
+        <LoginLink lead="Remembered it?">Login</LoginLink>
       )}
       <SupportLink subject="Kevrando password recovery support">Still need help? Email support</SupportLink>
     </FormFrame>

@@ -43,7 +43,7 @@ export function SplashScreen() {
       <SafeAreaView style={styles.content}>
         <View style={styles.stage}>
           <Animated.View style={[styles.frame, { transform: [{ scale: logoScale }] }]}>
-            <Image source={LOGO_SOURCE} alt="" style={styles.logo} />
+            <Image source={LOGO_SOURCE} style={styles.logo} />
           </Animated.View>
           <Animated.Text allowFontScaling={false} style={[styles.word, { opacity: wordOpacity }]}>
             KEVRANDO

@@ -3,12 +3,14 @@ import { useRouter } from 'expo-router';
 import { openRoute } from '@/core/navigation/routeHelpers';
 
 import { TextLink } from './TextLink';
+import { useSignInRoute } from './useSignInRoute';
 
-export function LoginLink() {
+export function LoginLink({ lead = 'Already have an account?', children = 'Login here' }) {
   const router = useRouter();
+  const signIn = useSignInRoute();
   return (
-    <TextLink lead="Already have an account?" onPress={() => openRoute(router, '/sign-in')}>
-      Login here
+    <TextLink lead={lead} onPress={() => openRoute(router, signIn)}>
+      {children}
     </TextLink>
   );
 }
