@@ -14,9 +14,8 @@ test('a player chooses a plan on the page of an academy, and goes on with it', a
   const { signIn, requests } = await testApp(t);
   const player = await signIn('guardian', `/academy/${monsoon}?section=plans`);
   await player.sees('Kavya Nair');
-  await player.page.waitForTimeout(600);
-  const plans = await player.page.getByText('Training Plans').boundingBox();
-  assert.ok(Math.abs((plans?.y ?? 0) - 12) < 3, `The plans stand at ${plans?.y}.`);
+  const plans = await player.page.getByText('Training Plans').elementHandle();
+  await player.page.waitForFunction((title) => Math.abs(title.getBoundingClientRect().top - 12) < 2, plans);
   await player.press('Expand available batches');
   await player.sees('5:00 PM – 6:15 PM');
   const asked = requests

@@ -17,7 +17,7 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
     <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <Card style={[styles.card, !featured && styles.compact]}>
         <View style={featured ? styles.poster : styles.smallPoster}>
-          <Image source={getAcademyBackgroundSource(academy.imageUrl)} alt="" style={styles.picture} />
+          <Image source={getAcademyBackgroundSource(academy.imageUrl)} style={styles.picture} />
           <View style={[StyleSheet.absoluteFill, styles.shade]} />
         </View>
         <View style={[styles.texts, featured ? styles.featuredTexts : styles.belowBadges]}>

@@ -20,7 +20,7 @@ export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncemen
   const frame = { width, height: (width * 9) / 16 };
   const content = (
     <>
-      <Image source={{ uri: resolveMediaUrl(banner.image_url) }} alt="" style={styles.picture} />
+      <Image source={{ uri: resolveMediaUrl(banner.image_url) }} style={styles.picture} />
       {(title || body) && (
         <LinearGradient colors={['#0306040D', '#030604E6']} style={styles.shade}>
           <View style={styles.texts}>

@@ -15,7 +15,7 @@ export const SearchResultCard = ({ result, onPress }: { result: SearchResult; on
   <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
     <Card style={styles.card}>
       <View style={styles.frame}>
-        <Image source={pictures[result.type](result.imageUrl)} alt="" style={styles.picture} />
+        <Image source={pictures[result.type](result.imageUrl)} style={styles.picture} />
         <LinearGradient colors={['#03060426', '#030604B3']} style={StyleSheet.absoluteFill} />
         <Text style={styles.badge}>{result.type}</Text>
       </View>

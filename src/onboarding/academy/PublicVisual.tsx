@@ -21,7 +21,7 @@ export function PublicVisual({ image: { source, isUploading, pick, remove }, isS
           style={({ pressed }) => [styles.button, (pressed || isUploading) && styles.pressed]}
         >
           {source ? (
-            <Image source={{ uri: source }} alt="" style={styles.picture} />
+            <Image source={{ uri: source }} style={styles.picture} />
           ) : (
             <View style={[styles.picture, styles.empty]}>
               <Icon name="image-plus" size={24} color={colors.lime} />

@@ -50,9 +50,7 @@ export function LegalDocumentScreen({ document }: { document: LegalDocument }) {
 
 const Section = ({ title, paragraphs = [], bullets = [] }: LegalSection) => (
   <View style={styles.section}>
-    <HeadingText role="heading" style={styles.heading}>
-      {title}
-    </HeadingText>
+    <HeadingText style={styles.heading}>{title}</HeadingText>
     {paragraphs.map((paragraph) => (
       <BodyText key={paragraph}>{paragraph}</BodyText>
     ))}
