@@ -10,7 +10,7 @@ import { testApp } from './testing/testApp';
 const monsoon = academyId('monsoon');
 
 test('the inbox lists hundreds, and keeps count of what is unread', async (t) => {
-  const { signIn, state, fail } = await testApp(t);
+  const { signIn, state, fail, hang } = await testApp(t);
   const { id } = cast.guardian.login;
   state.notifications = [];
   for (let count = 1; count <= 130; count += 1) {
@@ -26,20 +26,27 @@ test('the inbox lists hundreds, and keeps count of what is unread', async (t) =>
   const { page } = guardian;
   await guardian.sees('99+');
 
-  const recover = fail('GET /notifications/me', 503, 'Back in a minute.');
-  const list = page.getByText('Payment 20', { exact: true });
-  await list.scrollIntoViewIfNeeded();
-  await guardian.sees('Could not load older notifications');
-  recover();
-  await guardian.press('Try again');
-  for (const last of [40, 60, 80, 100, 120, 130]) {
-    const row = page.getByText(`Payment ${last}`, { exact: true });
-    while (!(await row.isVisible())) {
+  const scrollTo = async (text: string) => {
+    while (!(await page.getByText(text, { exact: true }).isVisible())) {
       await page.mouse.move(195, 600);
       await page.mouse.wheel(0, 900);
       await page.waitForTimeout(30);
     }
-  }
+  };
+
+  // The end of the list is reached while it loads anew.
+  const answer = hang('GET /notifications/me');
+  await guardian.pullToRefresh();
+  await page.mouse.wheel(0, 2000);
+  await page.waitForTimeout(300);
+  answer();
+  await guardian.sees('Payment 21');
+
+  const recover = fail('GET /notifications/me', 503, 'Back in a minute.');
+  await scrollTo('Could not load older notifications');
+  recover();
+  await guardian.press('Try again');
+  for (const last of [60, 80, 100, 120, 130]) await scrollTo(`Payment ${last}`);
   await page.mouse.wheel(0, 2000);
   await guardian.sees("You're all caught up");
 

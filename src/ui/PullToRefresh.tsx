@@ -11,6 +11,8 @@ type PullToRefreshProps = PropsWithChildren<{
   onRefresh?: RefreshHandler;
   /** The screen's own loading flag. */
   refreshing?: boolean;
+  /** The wheel shows for every load, not only for one that a pull has begun. */
+  showsEveryLoad?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 
@@ -19,7 +21,7 @@ type PullToRefreshProps = PropsWithChildren<{
  *
  *     <FlatList refreshControl={<PullToRefresh onRefresh={players.reload} refreshing={players.isLoading} />} ... />
  */
-export function PullToRefresh({ onRefresh, refreshing = false, style, children }: PullToRefreshProps) {
+export function PullToRefresh({ onRefresh, refreshing = false, showsEveryLoad, style, children }: PullToRefreshProps) {
   const { isRefreshing, handleRefresh } = useKevrandoPullRefresh(onRefresh, refreshing);
   return (
     <View style={[style, styles.frame]}>
@@ -31,7 +33,7 @@ export function PullToRefresh({ onRefresh, refreshing = false, style, children }
       >
         {children}
       </RefreshControl>
-      {isRefreshing && <AndroidRefreshIndicator />}
+      {(showsEveryLoad ? refreshing : isRefreshing) && <AndroidRefreshIndicator />}
     </View>
   );
 }

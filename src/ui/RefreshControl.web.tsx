@@ -55,11 +55,21 @@ function canPull({ target, currentTarget }: GestureResponderEvent) {
   return true;
 }
 
+/** As on a phone. Else a browser follows the end of a growing list, which then loads page after page. */
+const unanchored = { overflowAnchor: 'none' };
+
 const styles = StyleSheet.create({
   // A mouse that pulls would otherwise select text, and a finger scroll what is around the frame.
   pullable: { userSelect: 'none', overflow: 'hidden', overscrollBehavior: 'contain' },
   // The release of a pull must not count as a click.
   pulling: { pointerEvents: 'box-only' },
   // react-native-web gives the list's own style to the frame as well, and it must not count twice.
-  list: { flexGrow: 1, flexShrink: 1, overflowX: 'hidden', overflowY: 'auto', transform: 'translateZ(0)' },
+  list: {
+    flexGrow: 1,
+    flexShrink: 1,
+    overflowX: 'hidden',
+    overflowY: 'auto',
+    transform: 'translateZ(0)',
+    ...unanchored,
+  },
 });

@@ -137,10 +137,10 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: spacing.xs, minWidth: 0 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  title: { flex: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
+  title: { flex: 1, minWidth: 0, color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
   read: { color: colors.textSoft },
   time: { color: colors.muted, fontFamily: fonts.body, fontSize: 11, lineHeight: 19 },
-  body: { flex: 1, color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+  body: { flex: 1, minWidth: 0, color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
   badge: {
     paddingHorizontal: 6,
     paddingVertical: 2,
@@ -174,7 +174,8 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    minWidth: 96,
+    // Wide enough for every text, so that neither moves when an answer is sent.
+    minWidth: 112,
     minHeight: 38,
     paddingHorizontal: spacing.md,
     borderWidth: 1,

@@ -171,8 +171,10 @@ function NotificationList({ accessToken }: { accessToken: string }) {
           </View>
         }
         ListEmptyComponent={<View style={styles.placeholder}>{placeholder()}</View>}
-        ListFooterComponent={<View style={styles.footer}>{footer()}</View>}
-        refreshControl={<PullToRefresh onRefresh={reload} refreshing={isLoading && notifications.length > 0} />}
+        ListFooterComponent={<View style={[styles.footer, isLoading && styles.loadingFooter]}>{footer()}</View>}
+        refreshControl={
+          <PullToRefresh onRefresh={reload} refreshing={isLoading && notifications.length > 0} showsEveryLoad />
+        }
         onEndReached={() => {
           // The message about a failure moves the end, which counts as reaching it again.
           if (older.olderError === undefined) void inbox.loadOlder(accessToken);
@@ -219,6 +221,8 @@ const styles = StyleSheet.create({
   header: { gap: spacing.md },
   placeholder: { paddingTop: spacing.lg },
   footer: { paddingTop: spacing.lg, paddingBottom: spacing.xl },
+  // The list tells once for each of its heights that its end is near. A load must not use that up.
+  loadingFooter: { paddingBottom: spacing.xl + 1 },
   loading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   hint: { color: colors.muted, fontFamily: fonts.body, fontSize: 12 },
   end: {

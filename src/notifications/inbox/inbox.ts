@@ -62,8 +62,8 @@ export function createInbox() {
     if (getState().isLoading) void loadFirst(accessToken);
   }
 
-  const replace = (notification: Notification) =>
-    getState().notifications.map((listed) => (listed.id === notification.id ? notification : listed));
+  const changed = (id: string, changes: Partial<Notification>) =>
+    getState().notifications.map((listed) => (listed.id === id ? { ...listed, ...changes } : listed));
 
   return {
     getState,
@@ -97,8 +97,9 @@ export function createInbox() {
       await loadFirst(accessToken);
     },
 
-    put: (notification: Notification, accessToken: string) =>
-      edit(accessToken, { notifications: replace(notification) }),
+    /** The invitation in it has been answered. */
+    setStatus: (id: string, related_entity_status: string, accessToken: string) =>
+      edit(accessToken, { notifications: changed(id, { related_entity_status }) }),
 
     /** Answers the backend's copy; fails when that can't be had. */
     markRead: async (notification: Notification, accessToken: string) => {
@@ -107,7 +108,9 @@ export function createInbox() {
       const wasUnread = notifications.some(({ id, read_at }) => id === answer.id && read_at === null);
       edit(accessToken, {
         notifications:
-          wasUnread && filter === 'unread' ? notifications.filter(({ id }) => id !== answer.id) : replace(answer),
+          wasUnread && filter === 'unread'
+            ? notifications.filter(({ id }) => id !== answer.id)
+            : changed(answer.id, answer),
         unreadCount: wasUnread ? Math.max(0, unreadCount - 1) : unreadCount,
       });
       return answer;
@@ -132,8 +135,8 @@ export function createInbox() {
       change({ isMarkingAllRead: false });
     },
 
-    /** Shows why something else could not be done. */
-    fail: (error: string) => change({ error }),
+    /** Why something else could not be done. */
+    setError: (error?: string) => change({ error }),
   };
 }
 

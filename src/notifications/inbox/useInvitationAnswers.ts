@@ -5,6 +5,7 @@ import { authApi } from '@/core/api/authApi';
 import { type Notification } from '@/core/api/records/notification';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { errorText } from '@/core/data/errorText';
+import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { type useTopAlert } from '@/ui/useTopAlert';
@@ -14,17 +15,17 @@ import { type Inbox } from './inbox';
 /** Answers invitations inside the inbox, and tells how that went. */
 export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useTopAlert>, accessToken = '') {
   const screen = useNavigation();
+  const { login } = useAuth();
   const [answering, setAnswering] = useState<string[]>([]);
 
   /** A failure must not get lost with the screen. */
-  const complain = (message: string, show = alert.showError) =>
-    screen.isFocused() ? show(message) : showAlert(message);
+  const complain = (message: string) => (screen.isFocused() ? alert.showError(message) : showAlert(message));
 
   /** Goes on in the academy whose invitation has been accepted. */
   const enter = async (academyId: string) => {
     const failure = 'Invite accepted, but the academy could not be opened.';
     try {
-      if (await openAcademy(academyId)) alert.show('Staff invite accepted. Academy access is active.');
+      if (await openAcademy(academyId, login)) alert.show('Staff invite accepted. Academy access is active.');
       else complain(failure);
     } catch (reason) {
       complain(errorText(reason, failure));
@@ -36,9 +37,11 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
     const invitationId = notification.related_entity_id;
     if (!invitationId || answering.includes(invitationId)) return;
     setAnswering((others) => [...others, invitationId]);
+    alert.hide();
+    inbox.setError(undefined);
     try {
       const status = await send(invitationId);
-      inbox.put({ ...notification, related_entity_status: status }, accessToken);
+      inbox.setStatus(notification.id, status, accessToken);
       if (notification.read_at === null) await inbox.markRead(notification, accessToken).catch(() => undefined);
       await inbox.load(accessToken);
     } finally {
@@ -56,11 +59,15 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
         const entry = await tournamentApi.acceptInvitation(invitationId, accept, accessToken);
         const participant = entry.participants.find(({ id }) => id === invitationId);
         return participant?.status ?? (accept ? 'accepted' : 'declined');
-      }).catch((reason) => complain(errorText(reason, 'Unable to respond to tournament request.'), inbox.fail)),
+      }).catch((reason) => {
+        const message = errorText(reason, 'Unable to respond to tournament request.');
+        inbox.setError(message);
+        // That stands at the top of the list, perhaps far away from the invitation.
+        complain(message);
+      }),
 
-    answerStaff: (notification: Notification, accept: boolean) => {
-      alert.hide();
-      return answer(notification, async (invitationId) => {
+    answerStaff: (notification: Notification, accept: boolean) =>
+      answer(notification, async (invitationId) => {
         if (accept) {
           const { academy_id } = await authApi.acceptStaffInviteFromNotification(invitationId, accessToken);
           await enter(academy_id);
@@ -69,7 +76,6 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
         await authApi.declineStaffInviteFromNotification(invitationId, accessToken);
         alert.show('Staff invite rejected.');
         return 'declined';
-      }).catch((reason) => complain(errorText(reason, `Unable to ${accept ? 'accept' : 'reject'} the staff invite.`)));
-    },
+      }).catch((reason) => complain(errorText(reason, `Unable to ${accept ? 'accept' : 'reject'} the staff invite.`))),
   };
 }
