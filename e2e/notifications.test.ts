@@ -98,7 +98,6 @@ test('who accepts an invitation to the staff goes on in that academy', async (t)
   });
   await coach.sees('Staff invite accepted. Academy access is active.');
   await coach.press('Go back');
-  await coach.press('Go back');
   await coach.page.getByRole('tab', { name: 'Attendance' }).waitFor();
 });
 

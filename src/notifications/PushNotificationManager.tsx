@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 
+import { INBOX } from './destinations';
 import { followNotificationResponses } from './followNotificationResponses';
 import { keepDeviceRegistered } from './keepDeviceRegistered';
 
@@ -19,7 +20,10 @@ export function PushNotificationManager() {
 
   const currentSession = useEffectEvent(() => session);
   const open = useEffectEvent((route: string, reader: number) => {
-    if (session && login === reader) openRoute(router, route as Href);
+    if (!session || login !== reader) return;
+    // An inbox below this one would still offer what has just been answered.
+    if (path === INBOX && route.startsWith(INBOX)) router.replace(route as Href);
+    else openRoute(router, route as Href);
   });
 
   useEffect(() => {

@@ -3,8 +3,8 @@ import { staffApi } from '@/core/api/staffApi';
 import { appSession } from './appSession';
 
 /** Lets the signed-in login work in this academy. Answers false when it belongs to none of that id. */
-export async function openAcademy(academyId: string, login = appSession.getState().login) {
-  const { session } = appSession.getState();
+export async function openAcademy(academyId: string) {
+  const { session, login } = appSession.getState();
   if (!session) return false;
   const memberships = await staffApi.listMyAcademies(session.accessToken);
   const membership = memberships.find(({ academy_id }) => academy_id === academyId);

@@ -5,6 +5,7 @@ import { authApi } from '@/core/api/authApi';
 import { type Notification } from '@/core/api/records/notification';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { errorText } from '@/core/data/errorText';
+import { appSession } from '@/core/session/appSession';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
@@ -18,14 +19,21 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
   const { login } = useAuth();
   const [answering, setAnswering] = useState<string[]>([]);
 
+  /** Somebody else has signed in since the answer was sent. */
+  const isOver = () => appSession.getState().login !== login;
+
   /** A failure must not get lost with the screen. */
-  const complain = (message: string) => (screen.isFocused() ? alert.showError(message) : showAlert(message));
+  const complain = (message: string) => {
+    if (screen.isFocused()) alert.showError(message);
+    else if (!isOver()) showAlert(message);
+  };
 
   /** Goes on in the academy whose invitation has been accepted. */
   const enter = async (academyId: string) => {
+    if (isOver()) return;
     const failure = 'Invite accepted, but the academy could not be opened.';
     try {
-      if (await openAcademy(academyId, login)) alert.show('Staff invite accepted. Academy access is active.');
+      if (await openAcademy(academyId)) alert.show('Staff invite accepted. Academy access is active.');
       else complain(failure);
     } catch (reason) {
       complain(errorText(reason, failure));
