@@ -163,7 +163,6 @@ const styles = StyleSheet.create({
   },
   buttons: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     gap: spacing.sm,
     marginTop: -spacing.xs,
     paddingBottom: spacing.lg,
@@ -174,10 +173,10 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    // Wide enough for every text, so that neither moves when an answer is sent.
-    minWidth: 112,
+    // The same for every text, so that neither moves when an answer is sent.
+    width: 112,
+    flexShrink: 1,
     minHeight: 38,
-    paddingHorizontal: spacing.md,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: radius.sm,

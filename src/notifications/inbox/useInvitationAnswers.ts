@@ -14,7 +14,7 @@ import { type useTopAlert } from '@/ui/useTopAlert';
 import { type Inbox } from './inbox';
 
 /** Answers invitations inside the inbox, and tells how that went. */
-export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useTopAlert>, accessToken = '') {
+export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useTopAlert>, accessToken: string) {
   const screen = useNavigation();
   const { login } = useAuth();
   const [answering, setAnswering] = useState<string[]>([]);
