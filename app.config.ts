@@ -79,6 +79,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './assets/notification-icon.png', color: '#4EFF12' }],
     ['expo-font', fonts],
     'expo-status-bar',
+    './plugins/darkNavigationBar',
     './plugins/documentViewers',
   ],
   // The gallery's routes would replace the app's among the types.
