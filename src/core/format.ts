@@ -55,6 +55,9 @@ export function formatMoney(amountMinor: number, currencyCode: string) {
   return `${currencyCode} ${new Intl.NumberFormat(locale, { maximumFractionDigits }).format(amountMinor / 100)}`;
 }
 
+/** Both ends, for Android's engine takes the two decimals of a currency as the least, and refuses a lower maximum. */
+const wholeUnits = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
+
 /** "₹1,50,000": whole units with the currency's own sign. */
 export const formatPrice = (amountMinor: number, currency: string) =>
-  new Intl.NumberFormat('en-IN', { style: 'currency', currency, maximumFractionDigits: 0 }).format(amountMinor / 100);
+  new Intl.NumberFormat('en-IN', { style: 'currency', currency, ...wholeUnits }).format(amountMinor / 100);
