@@ -49,6 +49,7 @@ test('a failure of the phone says what the user can do', async () => {
     ['Operation in progress', 'camera', /^Another panel was still closing when the camera was requested/],
     ['No hardware', 'camera', /^The camera could not be opened on this device/],
     ['Permission trouble', 'library', /^Permission trouble$/],
+    ["Call to function 'Picker.open' has been rejected.\n→ Caused by: No space left", 'library', /^No space left$/],
   ];
   phone.libraryPermission = 'granted';
   for (const [message, source, said] of failures) {

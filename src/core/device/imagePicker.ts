@@ -1,3 +1,4 @@
+import { phoneErrorText } from '@/core/data/errorText';
 import { readAsBase64 } from '@/platform/files';
 import { imagePermission, type ImageOptions, pendingImage, pickImage, requestImagePermission } from '@/platform/images';
 
@@ -128,7 +129,6 @@ async function explain(failure: unknown, source: ImagePickerSource) {
     const sentence = 'The camera could not be opened on this device. You can choose an existing photo instead.';
     return new Error(sentence, { cause: failure });
   }
-  const sentence =
-    failure instanceof Error ? failure.message : 'The photo library could not be opened. Please try again.';
+  const sentence = phoneErrorText(failure, 'The photo library could not be opened. Please try again.');
   return new Error(sentence, { cause: failure });
 }
