@@ -1,9 +1,9 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { AlertText } from './AlertText';
 import { type DateRefusal } from './dateDraft';
 import { keepCaret } from './keepCaret';
-import { Text } from './Text';
 import { TextInput } from './TextInput';
 import { colors, fonts, radius, spacing } from './theme';
 import { useDateDraft } from './useDateDraft';
@@ -52,9 +52,9 @@ export function KevrandoDateInput({
         style={[styles.box, refusal && styles.refused, disabled && styles.disabled]}
       />
       {refusal && (
-        <Text id={complaintId} role="alert" aria-live="polite" style={styles.complaint}>
+        <AlertText id={complaintId} aria-live="polite" style={styles.complaint}>
           {errorMessages?.[refusal] ?? 'Enter a valid date.'}
-        </Text>
+        </AlertText>
       )}
     </View>
   );

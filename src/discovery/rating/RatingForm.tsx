@@ -6,6 +6,7 @@ import { academyApi } from '@/core/api/academyApi';
 import { type AcademyRating } from '@/core/api/records/academy';
 import { useAction } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
+import { AlertText } from '@/ui/AlertText';
 import { Button } from '@/ui/Button';
 import { FormField } from '@/ui/FormField';
 import { Icon } from '@/ui/Icon';
@@ -115,11 +116,7 @@ export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmit
         style={styles.comment}
       />
       <Text style={styles.count}>{`${comment.length}/${LONGEST} characters`}</Text>
-      {error !== undefined && (
-        <Text role="alert" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      {error !== undefined && <AlertText style={styles.error}>{error}</AlertText>}
       <Button icon="check" disabled={stars === 0 || isSaving} onPress={start(submission)}>
         {isSaving ? 'SAVING REVIEW' : existing ? 'UPDATE REVIEW' : 'SUBMIT REVIEW'}
       </Button>

@@ -1,15 +1,11 @@
 import { StyleSheet } from 'react-native';
 
-import { Text } from '@/ui/Text';
+import { AlertText } from '@/ui/AlertText';
 import { colors, fonts } from '@/ui/theme';
 
 /** Nothing where there is no error. */
 export const FormError = ({ children }: { children?: string }) =>
-  children ? (
-    <Text role="alert" style={styles.error}>
-      {children}
-    </Text>
-  ) : null;
+  children ? <AlertText style={styles.error}>{children}</AlertText> : null;
 
 const styles = StyleSheet.create({
   error: { color: colors.danger, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
