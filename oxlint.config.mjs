@@ -73,6 +73,8 @@ export default {
     'no-underscore-dangle': 'off',
     // A small function stands where it is read.
     'unicorn/consistent-function-scoping': 'off',
+    // It asks for `toSorted`, which the engine of a phone may lack.
+    'unicorn/no-array-sort': 'off',
     eqeqeq: ['error', 'always', { null: 'ignore' }],
     'no-console': 'error',
     'react/react-in-jsx-scope': 'off',

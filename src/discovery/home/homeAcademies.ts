@@ -37,8 +37,8 @@ export function formatDistance(km: number) {
 const SHOWN = 6;
 
 export const homeAcademyViews = (academies: Academy[], position?: Position): AcademyView[] =>
-  academies
-    .toSorted(compareAcademiesForHome(position))
+  [...academies]
+    .sort(compareAcademiesForHome(position))
     .slice(0, SHOWN)
     .map((academy) => {
       const distance = getAcademyDistanceKm(academy, position);

@@ -62,7 +62,7 @@ export function findResults({ academies, tournaments }: Found, text: string, tab
     ...(tab === 'academies' ? [] : tournaments.map((tournament) => toTournamentResult(tournament, query))),
   ]
     .filter(({ score }) => score > 0)
-    .toSorted((a, b) => b.score - a.score);
+    .sort((a, b) => b.score - a.score);
 }
 
 /** What there is to see before anything is searched for. */
