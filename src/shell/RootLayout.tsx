@@ -2,8 +2,9 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
 import { DarkTheme, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
+import { type ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { queryClient } from '@/core/data/queryClient';
 import { AuthProvider } from '@/core/session/AuthProvider';
@@ -32,14 +33,24 @@ export function RootLayout() {
           <PushNotificationManager />
           <StatusBar style="light" />
           <ThemeProvider value={theme}>
-            {/* Android lets the keyboard lie over an app that reaches to the screen's edges. */}
-            <KeyboardAvoidingView behavior="padding" style={styles.app}>
+            <AboveKeyboard>
               <RootNavigator />
-            </KeyboardAvoidingView>
+            </AboveKeyboard>
           </ThemeProvider>
         </AuthProvider>
       </QueryClientProvider>
     </SafeAreaProvider>
+  );
+}
+
+/** Android lets the keyboard lie over an app that reaches to the screen's edges. */
+function AboveKeyboard({ children }: { children: ReactNode }) {
+  // The screens stay clear of the phone's own bar by themselves, also when the keyboard covers it.
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.app}>
+      {children}
+    </KeyboardAvoidingView>
   );
 }
 

@@ -8,12 +8,14 @@ import { Text } from '@/ui/Text';
 import { colors, fonts } from '@/ui/theme';
 
 import { tabTable, type TabVariant } from './tabTables';
+import { useIsKeyboardOpen } from './useIsKeyboardOpen';
 
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'> & { variant: TabVariant };
 
-/** Floats over the screens, which keep their last content clear of it. */
+/** Floats over the screens, which keep their last content clear of it. Above a keyboard it would hide half of them. */
 export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
   const { session, isLoading } = useAuth();
+  const isTyping = useIsKeyboardOpen();
   const bottomRoom = Math.max(insets.bottom, 8);
   const shown = state.routes[state.index]?.name;
   const look = looks[variant];
@@ -24,7 +26,7 @@ export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
     else navigation.navigate(route);
   };
 
-  if (variant === 'coach' && (isLoading || !session)) return null;
+  if (isTyping || (variant === 'coach' && (isLoading || !session))) return null;
   return (
     <View role="tablist" style={[styles.bar, { height: 80 + bottomRoom, paddingBottom: bottomRoom }]}>
       {tabTable(variant, session).tabs.map(({ route, label, icon }) => {
