@@ -6,7 +6,7 @@ export function RefreshControl(props: RefreshControlProps) {
     <PlatformRefreshControl
       colors={['transparent']}
       progressBackgroundColor="transparent"
-      progressViewOffset={-100}
+      progressViewOffset={-200}
       {...props}
     />
   );
