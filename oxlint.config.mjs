@@ -60,6 +60,11 @@ const kitParts = {
   message: "Use the kit's own from '@/ui', and '@/platform' for the phone's services.",
 };
 
+const youngMethods = ['toSorted', 'toReversed', 'toSpliced', 'with'].map((property) => ({
+  property,
+  message: 'The engine of a phone may lack it: change a copy.',
+}));
+
 const imports = (patterns, paths) => ({
   'no-restricted-imports': ['error', { patterns: [neighbours, ...patterns], paths }],
 });
@@ -73,7 +78,7 @@ export default {
     'no-underscore-dangle': 'off',
     // A small function stands where it is read.
     'unicorn/consistent-function-scoping': 'off',
-    // It asks for `toSorted`, which the engine of a phone may lack.
+    // It asks for one of the methods above.
     'unicorn/no-array-sort': 'off',
     eqeqeq: ['error', 'always', { null: 'ignore' }],
     'no-console': 'error',
@@ -101,6 +106,8 @@ export default {
     folder('ui', [above.ui, calls], [...phone, phoneParts]),
     folder('core', [above.core], [...phone, phoneParts]),
     folder('platform', [above.platform], []),
+    { files: ['src/**'], rules: { 'no-restricted-properties': ['error', ...youngMethods] } },
+    { files: ['src/**/*.test.*'], rules: { 'no-restricted-properties': 'off' } },
     { files: ['backend/**', 'e2e/**'], rules: { 'no-console': 'off', ...imports([], []) } },
     { files: ['scripts/**'], rules: { 'no-console': 'off' } },
   ],

@@ -49,7 +49,8 @@ export function Button({ children, onPress, href, tone = 'lime', icon, disabled,
       style={({ pressed }) => [
         styles.button,
         { backgroundColor: fill, borderColor: border },
-        !isGreyed && shadow,
+        // Android would draw the shadow of a clear button inside of it.
+        !isGreyed && fill !== 'transparent' && shadow,
         loading && styles.loading,
         pressed && isActive && styles.pressed,
       ]}
