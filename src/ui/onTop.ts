@@ -7,28 +7,20 @@ import {
   useSyncExternalStore,
 } from 'react';
 
+import { createStore } from '@/core/store';
+
 /** Draws something above a layer's own content. */
 type Draw = Dispatch<SetStateAction<ReactNode>>;
 
-/** Of the layers that lie over the screen now, the topmost last. */
-let layers: Draw[] = [];
-const listeners = new Set<() => void>();
-
-const set = (open: Draw[]) => {
-  layers = open;
-  listeners.forEach((listener) => listener());
-};
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
+/** The layers that lie over the screen now, the topmost last. */
+const { getState, subscribe, change } = createStore({ layers: [] as Draw[] });
 
 /**
  * Keeps a piece of the screen in sight, whatever opens over the screen: gives what the screen draws itself, which is
  * nothing while a layer does it.
  */
 export function useOnTop(piece: ReactNode) {
-  const draw = useSyncExternalStore(subscribe, () => layers.at(-1));
+  const draw = useSyncExternalStore(subscribe, () => getState().layers.at(-1));
   useLayoutEffect(() => {
     draw?.(piece);
     return () => draw?.((drawn) => (drawn === piece ? undefined : drawn));
@@ -41,8 +33,8 @@ export function usePieceOnTop(isOpen: boolean) {
   const [piece, draw] = useState<ReactNode>();
   useLayoutEffect(() => {
     if (!isOpen) return undefined;
-    set([...layers, draw]);
-    return () => set(layers.filter((layer) => layer !== draw));
+    change({ layers: [...getState().layers, draw] });
+    return () => change({ layers: getState().layers.filter((layer) => layer !== draw) });
   }, [isOpen]);
   return isOpen && piece;
 }

@@ -1,22 +1,15 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-let isReduced = false;
-const listeners = new Set<() => void>();
+import { createStore } from '@/core/store';
 
-const set = (setting: boolean) => {
-  isReduced = setting;
-  listeners.forEach((listener) => listener());
-};
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
+const setting = createStore({ isReduced: false });
+const follow = (isReduced: boolean) => setting.change({ isReduced });
 
 // One subscription for the whole app: in a browser, a component that ends its own would end another one's.
-void AccessibilityInfo.isReduceMotionEnabled().then(set);
-AccessibilityInfo.addEventListener('reduceMotionChanged', set);
+void AccessibilityInfo.isReduceMotionEnabled().then(follow);
+AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
 
 /** Whether the system asks for less motion. */
-export const isMotionReduced = () => isReduced;
-export const useReduceMotion = () => useSyncExternalStore(subscribe, isMotionReduced);
+export const isMotionReduced = () => setting.getState().isReduced;
+export const useReduceMotion = () => useSyncExternalStore(setting.subscribe, isMotionReduced);
