@@ -1,6 +1,6 @@
-import { Animated, Easing, PanResponder } from 'react-native';
+import { Animated, Easing } from 'react-native';
 
-import { type DragPoint, dragSpeed } from './dragSpeed';
+import { dragGestures } from './dragGestures';
 import { hasNativeDriver } from './platformTraits';
 import { isMotionReduced } from './useReduceMotion';
 
@@ -14,7 +14,6 @@ const BELOW = 480;
 export function createDraggedSheet() {
   const offset = new Animated.Value(BELOW);
   let place: 'up' | 'sinking' | 'below' = 'below';
-  let path: DragPoint[] = [];
   let onDrag: (() => void) | undefined;
 
   const slide = (toValue: number) =>
@@ -40,10 +39,6 @@ export function createDraggedSheet() {
     });
   };
 
-  const drag = (distance: number) => {
-    if (place === 'up') offset.setValue(Math.max(0, distance));
-  };
-
   const springBack = () => {
     if (place !== 'up') return;
     const spring = { toValue: 0, damping: 22, stiffness: 240, mass: 0.8, useNativeDriver: hasNativeDriver };
@@ -62,21 +57,17 @@ export function createDraggedSheet() {
       onDrag = onDraggedAway;
     },
 
-    gestures: PanResponder.create({
-      onStartShouldSetPanResponder: () => Boolean(onDrag),
-      onPanResponderGrant: ({ nativeEvent }) => {
-        path = [nativeEvent];
+    gestures: dragGestures({
+      canStart: () => Boolean(onDrag),
+      onMove: (distance) => {
+        if (place === 'up') offset.setValue(Math.max(0, distance));
       },
-      onPanResponderMove: ({ nativeEvent }, { dy }) => {
-        path.push(nativeEvent);
-        drag(dy);
-      },
-      onPanResponderRelease: ({ nativeEvent }, { dy }) => {
-        const isThrown = dragSpeed([...path, nativeEvent]) > DISMISS_VELOCITY;
-        if (place === 'up' && onDrag && (dy > DISMISS_DISTANCE || isThrown)) sink(onDrag);
+      onRelease: (distance, speed) => {
+        const isDismissed = distance > DISMISS_DISTANCE || speed > DISMISS_VELOCITY;
+        if (place === 'up' && onDrag && isDismissed) sink(onDrag);
         else springBack();
       },
-      onPanResponderTerminate: springBack,
-    }).panHandlers,
+      onCancel: springBack,
+    }),
   };
 }

@@ -1,6 +1,6 @@
-import { Animated, Easing, PanResponder } from 'react-native';
+import { Animated, Easing } from 'react-native';
 
-import { type DragPoint, dragSpeed } from './dragSpeed';
+import { dragGestures } from './dragGestures';
 import { hasNativeDriver } from './platformTraits';
 
 /** Distances in points, negative upwards; times in ms. */
@@ -15,7 +15,6 @@ export function createSlidingCard() {
   const offset = new Animated.Value(ABOVE);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let leave: (() => void) | undefined;
-  let path: DragPoint[] = [];
 
   const slide = (toValue: number, duration: number) =>
     Animated.timing(offset, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver: hasNativeDriver });
@@ -51,21 +50,13 @@ export function createSlidingCard() {
       };
     },
 
-    gestures: PanResponder.create({
-      onStartShouldSetPanResponder: () => true,
-      onPanResponderGrant: ({ nativeEvent }) => {
-        path = [nativeEvent];
-      },
-      onPanResponderMove: ({ nativeEvent }, { dy }) => {
-        path.push(nativeEvent);
-        offset.setValue(Math.min(0, dy));
-      },
-      onPanResponderRelease: ({ nativeEvent }, { dy }) => {
-        const isThrown = dragSpeed([...path, nativeEvent]) < DISMISS_VELOCITY;
-        if (dy < DISMISS_DISTANCE || isThrown) leave?.();
+    gestures: dragGestures({
+      onMove: (distance) => offset.setValue(Math.min(0, distance)),
+      onRelease: (distance, speed) => {
+        if (distance < DISMISS_DISTANCE || speed < DISMISS_VELOCITY) leave?.();
         else springBack();
       },
-      onPanResponderTerminate: springBack,
-    }).panHandlers,
+      onCancel: springBack,
+    }),
   };
 }
