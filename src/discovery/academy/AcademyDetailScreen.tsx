@@ -7,6 +7,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { AppScreen } from '@/ui/AppScreen';
+import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon } from '@/ui/Icon';
 import { LabelText } from '@/ui/LabelText';
@@ -92,13 +93,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
             <StateCard title="Loading academy" body="Fetching the latest academy details and active plans." />
           )}
           {academy.error !== undefined && (
-            <StateCard
-              icon="alert-circle-outline"
-              title="Could not load academy"
-              body={academy.error}
-              actionLabel="Try again"
-              onAction={academy.reload}
-            />
+            <FailureCard title="Could not load academy" reason={academy.error} onRetry={academy.reload} />
           )}
           <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
           <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />

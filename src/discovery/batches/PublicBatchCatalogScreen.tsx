@@ -11,6 +11,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { uniqueSports } from '@/discovery/academy/academyProfile';
 import { AppScreen } from '@/ui/AppScreen';
 import { Button } from '@/ui/Button';
+import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { LabelText } from '@/ui/LabelText';
 import { ScreenHeader } from '@/ui/ScreenHeader';
@@ -64,9 +65,7 @@ export function PublicBatchCatalogScreen() {
 
   const list = () => {
     if (isLoading) return <StateCard title="Loading batches" body="Fetching the latest schedules." />;
-    if (error !== undefined) {
-      return <StateCard icon="alert-circle-outline" title="Could not load batches" body={error} />;
-    }
+    if (error !== undefined) return <FailureCard title="Could not load batches" reason={error} />;
     if (batches.items.length === 0) {
       return (
         <StateCard

@@ -13,6 +13,7 @@ import { SectionCard } from '@/discovery/academy/SectionCard';
 import { AppScreen } from '@/ui/AppScreen';
 import { BodyText } from '@/ui/BodyText';
 import { Button } from '@/ui/Button';
+import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { ProfileAvatar } from '@/ui/ProfileAvatar';
 import { SafeAreaBottomBar } from '@/ui/SafeAreaBottomBar';
@@ -77,9 +78,7 @@ export function PublicBatchDetailScreen() {
             }
           />
         )}
-        {records.error !== undefined && (
-          <StateCard icon="alert-circle-outline" title="Could not load batch" body={records.error} />
-        )}
+        {records.error !== undefined && <FailureCard title="Could not load batch" reason={records.error} />}
         {academy && batch && relationship && (
           <>
             <BatchSummary academy={academy} batch={batch} relationship={relationship} />

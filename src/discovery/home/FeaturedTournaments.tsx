@@ -5,6 +5,7 @@ import { type Tournament } from '@/core/api/records/tournament';
 import { formatDate } from '@/core/format';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { Card } from '@/ui/Card';
+import { FailureCard } from '@/ui/FailureCard';
 import { Icon } from '@/ui/Icon';
 import { LabelText } from '@/ui/LabelText';
 import { StateCard } from '@/ui/StateCard';
@@ -43,13 +44,7 @@ export function FeaturedTournaments({
       />
       {isLoading && <StateCard title="Loading tournaments" body="Fetching upcoming competitions." />}
       {!isLoading && error !== undefined && (
-        <StateCard
-          icon="alert-circle-outline"
-          title="Could not load tournaments"
-          body={error}
-          actionLabel="Try again"
-          onAction={onRetry}
-        />
+        <FailureCard title="Could not load tournaments" reason={error} onRetry={onRetry} />
       )}
       {!isLoading &&
         error === undefined &&

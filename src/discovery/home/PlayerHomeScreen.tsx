@@ -14,6 +14,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { useHomeNotificationPermission } from '@/notifications/useHomeNotificationPermission';
 import { useUnreadNotificationCount } from '@/notifications/useUnreadNotificationCount';
 import { AppScreen } from '@/ui/AppScreen';
+import { FailureCard } from '@/ui/FailureCard';
 import { Icon } from '@/ui/Icon';
 import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
 import { StateCard } from '@/ui/StateCard';
@@ -120,13 +121,7 @@ export function PlayerHomeScreen() {
         {notice && !isLocating && <LocationNotice kind={notice} onPress={mendLocation} />}
         {academies.isLoading && <StateCard title="Loading academies" body="Finding approved academies near you." />}
         {academies.error !== undefined && (
-          <StateCard
-            icon="alert-circle-outline"
-            title="Could not load academies"
-            body={academies.error}
-            actionLabel="Try again"
-            onAction={feed.reload}
-          />
+          <FailureCard title="Could not load academies" reason={academies.error} onRetry={feed.reload} />
         )}
         {!academies.isLoading && academies.error === undefined && cards.length === 0 && (
           <StateCard

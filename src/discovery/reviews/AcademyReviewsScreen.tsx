@@ -5,6 +5,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { AppScreen } from '@/ui/AppScreen';
+import { FailureCard } from '@/ui/FailureCard';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { StateCard } from '@/ui/StateCard';
 
@@ -30,15 +31,7 @@ export function AcademyReviewsScreen() {
   const list = () => {
     if (reviews.isLoading) return <StateCard title="Loading reviews" body="Fetching player feedback." />;
     if (reviews.error) {
-      return (
-        <StateCard
-          icon="alert-circle-outline"
-          title="Could not load reviews"
-          body={reviews.error}
-          actionLabel="Try again"
-          onAction={reviews.reload}
-        />
-      );
+      return <FailureCard title="Could not load reviews" reason={reviews.error} onRetry={reviews.reload} />;
     }
     if (ratings.length === 0) {
       return (

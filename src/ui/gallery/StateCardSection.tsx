@@ -1,3 +1,4 @@
+import { FailureCard } from '@/ui/FailureCard';
 import { StateCard } from '@/ui/StateCard';
 
 import { Sample } from './Sample';
@@ -20,12 +21,10 @@ export const StateCardSection = ({ alert }: SectionProps) => (
       />
     </Sample>
     <Sample name="A failure, with a way on">
-      <StateCard
-        icon="alert-circle-outline"
+      <FailureCard
         title="Could not load players"
-        body="Check your connection."
-        actionLabel="Try again"
-        onAction={() => alert.show('Once more.')}
+        reason="Check your connection."
+        onRetry={() => alert.show('Once more.')}
       />
     </Sample>
     <Sample name="A notice in another tone, with long texts">
