@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type PublicBatch } from '@/core/api/records/academy';
 import { type PlayerHistory } from '@/core/api/records/player';
 import { getBatchRelationship } from '@/core/domain/batchRelationship';
 import { formatBatchDays, formatBatchSport, formatBatchTime } from '@/core/domain/batchTexts';
-import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
+import { PressableCard } from '@/ui/PressableCard';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
 
@@ -21,46 +21,43 @@ type PublicBatchCardProps = {
 };
 
 export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: PublicBatchCardProps) => (
-  <Pressable
-    role="button"
+  <PressableCard
     aria-label={`View ${batch.name} batch details`}
     onPress={onPress}
-    style={({ pressed }) => pressed && styles.pressed}
+    pressedOpacity={0.76}
+    style={styles.card}
   >
-    <Card style={styles.card}>
-      <View style={styles.titleRow}>
-        <Text numberOfLines={2} style={styles.name}>
-          {batch.name}
-        </Text>
-        <Tag look="accent">{formatBatchSport(batch)}</Tag>
+    <View style={styles.titleRow}>
+      <Text numberOfLines={2} style={styles.name}>
+        {batch.name}
+      </Text>
+      <Tag look="accent">{formatBatchSport(batch)}</Tag>
+    </View>
+    <View style={styles.badges}>
+      <Tag look={batch.attendance_mode === 'assigned' ? 'warning' : 'neutral'}>
+        {batch.attendance_mode === 'open' ? 'OPEN' : 'ASSIGNED'}
+      </Tag>
+      <Text style={styles.level}>{batch.level?.toUpperCase() || 'ALL LEVELS'}</Text>
+    </View>
+    <View style={styles.line}>
+      <Icon name="clock-outline" size={18} color={colors.lime} />
+      <View style={styles.texts}>
+        <Text style={styles.time}>{formatBatchTime(batch)}</Text>
+        <Text style={styles.days}>{formatBatchDays(batch)}</Text>
       </View>
-      <View style={styles.badges}>
-        <Tag look={batch.attendance_mode === 'assigned' ? 'warning' : 'neutral'}>
-          {batch.attendance_mode === 'open' ? 'OPEN' : 'ASSIGNED'}
-        </Tag>
-        <Text style={styles.level}>{batch.level?.toUpperCase() || 'ALL LEVELS'}</Text>
-      </View>
-      <View style={styles.line}>
-        <Icon name="clock-outline" size={18} color={colors.lime} />
-        <View style={styles.texts}>
-          <Text style={styles.time}>{formatBatchTime(batch)}</Text>
-          <Text style={styles.days}>{formatBatchDays(batch)}</Text>
-        </View>
-        <Icon name="chevron-right" size={22} color={colors.muted} />
-      </View>
-      <View style={[styles.line, styles.ruled]}>
-        <Icon name="map-marker-outline" size={18} color={colors.muted} />
-        <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.venue}>
-          {batch.venue?.name ?? 'Venue to be confirmed'}
-        </Text>
-      </View>
-      <RelationshipRow {...getBatchRelationship(batch, history, selectedSport)} />
-    </Card>
-  </Pressable>
+      <Icon name="chevron-right" size={22} color={colors.muted} />
+    </View>
+    <View style={[styles.line, styles.ruled]}>
+      <Icon name="map-marker-outline" size={18} color={colors.muted} />
+      <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.venue}>
+        {batch.venue?.name ?? 'Venue to be confirmed'}
+      </Text>
+    </View>
+    <RelationshipRow {...getBatchRelationship(batch, history, selectedSport)} />
+  </PressableCard>
 );
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.76 },
   card: { gap: spacing.md },
   titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   name: { flex: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 16, lineHeight: 21 },

@@ -1,13 +1,13 @@
 import { type Href, useRouter } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
 import { formatDate } from '@/core/format';
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { Card } from '@/ui/Card';
 import { FailureCard } from '@/ui/FailureCard';
 import { Icon } from '@/ui/Icon';
 import { LabelText } from '@/ui/LabelText';
+import { PressableCard } from '@/ui/PressableCard';
 import { StateCard } from '@/ui/StateCard';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
@@ -58,42 +58,39 @@ function TournamentCard({ tournament }: { tournament: Tournament }) {
   const open = () =>
     openRoute(router, { pathname: '/tournament/[id]', params: { id: tournament.id, from: '/(player)/home' } });
   return (
-    <Pressable role="button" onPress={open} style={({ pressed }) => pressed && styles.pressed}>
-      <Card style={styles.card}>
-        <View style={styles.row}>
-          <View style={styles.texts}>
-            <View style={styles.line}>
-              <Icon name="calendar-check" size={15} color={colors.lime} />
-              <Text style={styles.registration}>{getTournamentRegistrationLabel(tournament)}</Text>
-            </View>
-            <Text numberOfLines={2} style={styles.name}>
-              {tournament.name}
-            </Text>
-          </View>
-          <View style={styles.entry}>
-            <Text style={styles.small}>Entry</Text>
-            <Text style={styles.fee}>{entryFee(tournament)}</Text>
-          </View>
-        </View>
-        <View style={[styles.row, styles.foot]}>
+    <PressableCard onPress={open} style={styles.card}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
           <View style={styles.line}>
-            <Icon name="calendar-outline" size={16} color={colors.muted} />
-            <Text style={styles.small}>{formatDate(tournament.start_date, 'MMM D')}</Text>
+            <Icon name="calendar-check" size={15} color={colors.lime} />
+            <Text style={styles.registration}>{getTournamentRegistrationLabel(tournament)}</Text>
           </View>
-          <View style={styles.line}>
-            <LabelText>Details</LabelText>
-            <Icon name="chevron-right" size={16} color={colors.lime} />
-          </View>
+          <Text numberOfLines={2} style={styles.name}>
+            {tournament.name}
+          </Text>
         </View>
-      </Card>
-    </Pressable>
+        <View style={styles.entry}>
+          <Text style={styles.small}>Entry</Text>
+          <Text style={styles.fee}>{entryFee(tournament)}</Text>
+        </View>
+      </View>
+      <View style={[styles.row, styles.foot]}>
+        <View style={styles.line}>
+          <Icon name="calendar-outline" size={16} color={colors.muted} />
+          <Text style={styles.small}>{formatDate(tournament.start_date, 'MMM D')}</Text>
+        </View>
+        <View style={styles.line}>
+          <LabelText>Details</LabelText>
+          <Icon name="chevron-right" size={16} color={colors.lime} />
+        </View>
+      </View>
+    </PressableCard>
   );
 }
 
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
   loading: { color: colors.muted },
-  pressed: { opacity: 0.84 },
   card: { gap: spacing.md },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },

@@ -1,9 +1,9 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { type AcademyView } from '@/core/domain/academyViews';
 import { getAcademyBackgroundSource } from '@/ui/brandImages';
-import { Card } from '@/ui/Card';
 import { Icon, type IconName } from '@/ui/Icon';
+import { PressableCard } from '@/ui/PressableCard';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
@@ -14,34 +14,32 @@ type HomeAcademyCardProps = { academy: AcademyView; featured: boolean; onPress: 
 export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardProps) {
   const venue = getAcademyVenueLabel(academy);
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
-      <Card style={[styles.card, !featured && styles.compact]}>
-        <View style={featured ? styles.poster : styles.smallPoster}>
-          <Image source={getAcademyBackgroundSource(academy.imageUrl)} style={styles.picture} />
-          <View style={[StyleSheet.absoluteFill, styles.shade]} />
-        </View>
-        <View style={[styles.texts, featured ? styles.featuredTexts : styles.belowBadges]}>
-          <View style={styles.meta}>
-            <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.sport}>
-              {academy.sport}
-            </Text>
-            {venue && (
-              <View style={styles.venue}>
-                <Icon name="map-marker" size={13} color={colors.lime} />
-                <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.venueText}>
-                  {venue}
-                </Text>
-              </View>
-            )}
-          </View>
-          <Text numberOfLines={2} style={[styles.name, featured && styles.featuredName]}>
-            {academy.name}
+    <PressableCard onPress={onPress} style={[styles.card, !featured && styles.compact]}>
+      <View style={featured ? styles.poster : styles.smallPoster}>
+        <Image source={getAcademyBackgroundSource(academy.imageUrl)} style={styles.picture} />
+        <View style={[StyleSheet.absoluteFill, styles.shade]} />
+      </View>
+      <View style={[styles.texts, featured ? styles.featuredTexts : styles.belowBadges]}>
+        <View style={styles.meta}>
+          <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.sport}>
+            {academy.sport}
           </Text>
-          {featured && <Text style={styles.city}>{getAcademyCityLine(academy)}</Text>}
+          {venue && (
+            <View style={styles.venue}>
+              <Icon name="map-marker" size={13} color={colors.lime} />
+              <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.venueText}>
+                {venue}
+              </Text>
+            </View>
+          )}
         </View>
-        <Badges academy={academy} />
-      </Card>
-    </Pressable>
+        <Text numberOfLines={2} style={[styles.name, featured && styles.featuredName]}>
+          {academy.name}
+        </Text>
+        {featured && <Text style={styles.city}>{getAcademyCityLine(academy)}</Text>}
+      </View>
+      <Badges academy={academy} />
+    </PressableCard>
   );
 }
 
@@ -60,7 +58,6 @@ const Badge = ({ icon, text }: { icon: IconName; text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.84 },
   card: { gap: 0, padding: 0, borderRadius: radius.md },
   compact: { flexDirection: 'row' },
   poster: { height: 168, backgroundColor: colors.surfaceSoft },

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Announcement } from '@/core/api/records/announcement';
 import {
@@ -8,9 +8,9 @@ import {
   getAnnouncementPreview,
 } from '@/core/domain/announcementTexts';
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { LoadingSkeleton } from '@/ui/LoadingSkeleton';
+import { PressableCard } from '@/ui/PressableCard';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
@@ -68,41 +68,37 @@ function AnnouncementCard({ announcement, academy }: { announcement: Announcemen
   const router = useRouter();
   const open = () => openRoute(router, { pathname: '/announcement/[id]', params: { id: announcement.id, from } });
   return (
-    <Pressable role="button" onPress={open} style={({ pressed }) => pressed && styles.pressed}>
-      <Card style={styles.card}>
-        <View style={styles.top}>
-          <Text style={styles.category}>{getAnnouncementCategory(announcement)}</Text>
-          <Text style={styles.time}>{formatAnnouncementTime(announcement.published_at)}</Text>
-        </View>
-        <Text numberOfLines={2} style={styles.title}>
-          {announcement.title}
-        </Text>
-        <Text numberOfLines={2} style={styles.text}>
-          {`${academy} • ${getAnnouncementPreview(announcement)}`}
-        </Text>
-      </Card>
-    </Pressable>
+    <PressableCard onPress={open} style={styles.card}>
+      <View style={styles.top}>
+        <Text style={styles.category}>{getAnnouncementCategory(announcement)}</Text>
+        <Text style={styles.time}>{formatAnnouncementTime(announcement.published_at)}</Text>
+      </View>
+      <Text numberOfLines={2} style={styles.title}>
+        {announcement.title}
+      </Text>
+      <Text numberOfLines={2} style={styles.text}>
+        {`${academy} • ${getAnnouncementPreview(announcement)}`}
+      </Text>
+    </PressableCard>
   );
 }
 
 const AnnouncementStatusCard = ({ onPress }: { onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
-    <Card style={styles.card}>
-      <View style={styles.status}>
-        <View style={styles.alert}>
-          <Icon name="alert-circle-outline" size={22} color={colors.warning} />
-        </View>
-        <View>
-          <Text style={styles.title}>Could not load updates</Text>
-          <Text style={styles.text}>Tap to retry</Text>
-        </View>
+  <PressableCard onPress={onPress} style={styles.card}>
+    <View style={styles.status}>
+      <View style={styles.alert}>
+        <Icon name="alert-circle-outline" size={22} color={colors.warning} />
       </View>
-      <View style={styles.foot}>
-        <Text style={styles.brand}>KEVRANDO</Text>
-        <Icon name="arrow-right" size={16} color={colors.lime} />
+      <View>
+        <Text style={styles.title}>Could not load updates</Text>
+        <Text style={styles.text}>Tap to retry</Text>
       </View>
-    </Card>
-  </Pressable>
+    </View>
+    <View style={styles.foot}>
+      <Text style={styles.brand}>KEVRANDO</Text>
+      <Icon name="arrow-right" size={16} color={colors.lime} />
+    </View>
+  </PressableCard>
 );
 
 const caption = { fontFamily: fonts.heading, fontSize: 10, letterSpacing: 0.8, textTransform: 'uppercase' } as const;
@@ -111,7 +107,6 @@ const styles = StyleSheet.create({
   section: { gap: spacing.md },
   row: { gap: spacing.md },
   skeleton: { width: CARD_WIDTH },
-  pressed: { opacity: 0.84 },
   card: { gap: spacing.md, width: CARD_WIDTH, minHeight: 132 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   category: {

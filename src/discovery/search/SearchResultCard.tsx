@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { getAcademyBackgroundSource, getKevrandoImageSource } from '@/ui/brandImages';
-import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
+import { PressableCard } from '@/ui/PressableCard';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
@@ -12,28 +12,25 @@ import { type SearchResult } from './searchResults';
 const pictures = { academy: getAcademyBackgroundSource, tournament: getKevrandoImageSource };
 
 export const SearchResultCard = ({ result, onPress }: { result: SearchResult; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
-    <Card style={styles.card}>
-      <View style={styles.frame}>
-        <Image source={pictures[result.type](result.imageUrl)} style={styles.picture} />
-        <LinearGradient colors={['#03060426', '#030604B3']} style={StyleSheet.absoluteFill} />
-        <Text style={styles.badge}>{result.type}</Text>
-      </View>
-      <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.title}>
-          {result.title}
-        </Text>
-        <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.subtitle}>
-          {result.subtitle}
-        </Text>
-      </View>
-      <Icon name="chevron-right" size={22} color={colors.muted} />
-    </Card>
-  </Pressable>
+  <PressableCard onPress={onPress} style={styles.card}>
+    <View style={styles.frame}>
+      <Image source={pictures[result.type](result.imageUrl)} style={styles.picture} />
+      <LinearGradient colors={['#03060426', '#030604B3']} style={StyleSheet.absoluteFill} />
+      <Text style={styles.badge}>{result.type}</Text>
+    </View>
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={styles.title}>
+        {result.title}
+      </Text>
+      <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.subtitle}>
+        {result.subtitle}
+      </Text>
+    </View>
+    <Icon name="chevron-right" size={22} color={colors.muted} />
+  </PressableCard>
 );
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.84 },
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.sm, borderRadius: radius.md },
   frame: { width: 104, height: 78, borderRadius: radius.sm, backgroundColor: colors.surfaceSoft, overflow: 'hidden' },
   picture: { width: '100%', height: '100%', resizeMode: 'cover' },

@@ -1,27 +1,36 @@
 import { BodyText } from '@/ui/BodyText';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
+import { PressableCard } from '@/ui/PressableCard';
 import { StackRow } from '@/ui/StackRow';
 import { colors } from '@/ui/theme';
 
 import { Sample } from './Sample';
+import { type SectionProps } from './sections';
 
 const tones = ['default', 'soft', 'warm', 'forest', 'lime'] as const;
 
-export const CardSection = () => (
-  <Sample name="Tones, each with a row of things inside">
-    {tones.map((tone) => {
-      const color = tone === 'lime' ? colors.black : colors.textSoft;
-      return (
-        <Card key={tone} tone={tone}>
-          <BodyText style={{ color }}>{tone}</BodyText>
-          <StackRow>
-            <Icon name="calendar-blank-outline" size={16} color={color} />
-            <Icon name="account-group-outline" size={16} color={color} />
-            <Icon name="map-marker-outline" size={16} color={color} />
-          </StackRow>
-        </Card>
-      );
-    })}
-  </Sample>
+export const CardSection = ({ alert }: SectionProps) => (
+  <>
+    <Sample name="Tones, each with a row of things inside">
+      {tones.map((tone) => {
+        const color = tone === 'lime' ? colors.black : colors.textSoft;
+        return (
+          <Card key={tone} tone={tone}>
+            <BodyText style={{ color }}>{tone}</BodyText>
+            <StackRow>
+              <Icon name="calendar-blank-outline" size={16} color={color} />
+              <Icon name="account-group-outline" size={16} color={color} />
+              <Icon name="map-marker-outline" size={16} color={color} />
+            </StackRow>
+          </Card>
+        );
+      })}
+    </Sample>
+    <Sample name="One that is a button">
+      <PressableCard onPress={() => alert.show('Opened.')}>
+        <BodyText>Under 12, evening</BodyText>
+      </PressableCard>
+    </Sample>
+  </>
 );
