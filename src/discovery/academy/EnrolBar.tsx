@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type PlanView } from '@/core/domain/academyViews';
+import { ActionBar } from '@/ui/ActionBar';
 import { Icon } from '@/ui/Icon';
 import { LabelText } from '@/ui/LabelText';
-import { SafeAreaBottomBar } from '@/ui/SafeAreaBottomBar';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, screen, spacing } from '@/ui/theme';
 
@@ -14,7 +14,7 @@ type EnrolBarProps = { plan: PlanView; label: string; href: Href };
 export function EnrolBar({ plan, label, href }: EnrolBarProps) {
   const router = useRouter();
   return (
-    <SafeAreaBottomBar style={styles.bar}>
+    <ActionBar>
       <View style={styles.content}>
         <View style={styles.texts}>
           <LabelText style={styles.caption}>Selected plan</LabelText>
@@ -32,20 +32,11 @@ export function EnrolBar({ plan, label, href }: EnrolBarProps) {
           <Text style={styles.label}>{label}</Text>
         </Pressable>
       </View>
-    </SafeAreaBottomBar>
+    </ActionBar>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    padding: spacing.lg,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.border,
-    backgroundColor: colors.backgroundRaised,
-  },
   content: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -10,13 +10,13 @@ import { admittedRoute } from '@/core/navigation/access';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { SectionCard } from '@/discovery/academy/SectionCard';
+import { ActionBar } from '@/ui/ActionBar';
 import { AppScreen } from '@/ui/AppScreen';
 import { BodyText } from '@/ui/BodyText';
 import { Button } from '@/ui/Button';
 import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { ProfileAvatar } from '@/ui/ProfileAvatar';
-import { SafeAreaBottomBar } from '@/ui/SafeAreaBottomBar';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { StateCard } from '@/ui/StateCard';
 import { colors, spacing } from '@/ui/theme';
@@ -105,11 +105,11 @@ export function PublicBatchDetailScreen() {
         )}
       </AppScreen>
       {batch && (
-        <SafeAreaBottomBar style={styles.bar}>
+        <ActionBar>
           <Button icon="chevron-right" onPress={() => openRoute(router, plans)}>
             {enrollment ? 'VIEW MY PLAN' : `VIEW ${planSport.toUpperCase()} PLANS`}
           </Button>
-        </SafeAreaBottomBar>
+        </ActionBar>
       )}
     </View>
   );
@@ -120,13 +120,4 @@ const styles = StyleSheet.create({
   coach: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   coachName: { flex: 1, color: colors.text },
   explanation: { fontSize: 13, lineHeight: 19 },
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    padding: spacing.lg,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.border,
-    backgroundColor: colors.backgroundRaised,
-  },
 });

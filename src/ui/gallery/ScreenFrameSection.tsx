@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 
+import { ActionBar } from '@/ui/ActionBar';
 import { AppScreen } from '@/ui/AppScreen';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
@@ -7,7 +8,6 @@ import { FormField } from '@/ui/FormField';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon } from '@/ui/Icon';
 import { KevrandoScrollView } from '@/ui/KevrandoScrollView';
-import { SafeAreaBottomBar } from '@/ui/SafeAreaBottomBar';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { colors, spacing } from '@/ui/theme';
 
@@ -51,9 +51,9 @@ export const ScreenFrameSection = ({ alert }: SectionProps) => (
           <FormField aria-label="Name of the batch" placeholder="Name" />
           {cards}
         </KevrandoScrollView>
-        <SafeAreaBottomBar style={styles.bar}>
+        <ActionBar>
           <Button onPress={() => alert.show('Batch saved.')}>Save</Button>
-        </SafeAreaBottomBar>
+        </ActionBar>
       </MiniScreen>
     </Sample>
   </>
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lime,
   },
   form: { gap: spacing.lg, padding: spacing.lg, paddingBottom: 100 },
-  bar: { position: 'absolute', left: 0, right: 0, padding: spacing.md, backgroundColor: colors.backgroundRaised },
 });
