@@ -4,13 +4,13 @@ import { useState } from 'react';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useAuth } from '@/core/session/AuthProvider';
+import { FormError } from '@/ui/FormError';
 import { HeadingText } from '@/ui/HeadingText';
 
 import { coachRegistrationComplaint } from './coachRegistrationComplaint';
 import { AuthField } from './forms/AuthField';
 import { EmailField, PhoneField } from './forms/contactFields';
 import { FormCard } from './forms/FormCard';
-import { FormError } from './forms/FormError';
 import { FormFrame } from './forms/FormFrame';
 import { FormHeading } from './forms/FormHeading';
 import { Hint } from './forms/Hint';

@@ -7,13 +7,13 @@ import { type PlayerGender } from '@/core/api/records/player';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useAuth } from '@/core/session/AuthProvider';
+import { FormError } from '@/ui/FormError';
 import { keepCaret } from '@/ui/keepCaret';
 
 import { formatDateInput } from './dateOfBirth';
 import { AuthField } from './forms/AuthField';
 import { EmailField, PhoneField } from './forms/contactFields';
 import { FormCard } from './forms/FormCard';
-import { FormError } from './forms/FormError';
 import { FormFrame } from './forms/FormFrame';
 import { FormHeading } from './forms/FormHeading';
 import { GenderSelect } from './forms/GenderSelect';

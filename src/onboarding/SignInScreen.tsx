@@ -11,12 +11,12 @@ import { admittedRoute } from '@/core/navigation/access';
 import { openRoute, popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/Button';
+import { FormError } from '@/ui/FormError';
 import { type TextInputHandle } from '@/ui/TextInput';
 import { spacing } from '@/ui/theme';
 
 import { AuthField } from './forms/AuthField';
 import { FormCard } from './forms/FormCard';
-import { FormError } from './forms/FormError';
 import { FormFrame } from './forms/FormFrame';
 import { FormHeading } from './forms/FormHeading';
 import { PasswordField } from './forms/PasswordField';

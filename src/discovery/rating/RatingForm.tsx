@@ -6,8 +6,8 @@ import { academyApi } from '@/core/api/academyApi';
 import { type AcademyRating } from '@/core/api/records/academy';
 import { useAction } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
-import { AlertText } from '@/ui/AlertText';
 import { Button } from '@/ui/Button';
+import { FormError } from '@/ui/FormError';
 import { FormField } from '@/ui/FormField';
 import { Icon } from '@/ui/Icon';
 import { LabelText } from '@/ui/LabelText';
@@ -116,7 +116,7 @@ export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmit
         style={styles.comment}
       />
       <Text style={styles.count}>{`${comment.length}/${LONGEST} characters`}</Text>
-      {error !== undefined && <AlertText style={styles.error}>{error}</AlertText>}
+      <FormError>{error}</FormError>
       <Button icon="check" disabled={stars === 0 || isSaving} onPress={start(submission)}>
         {isSaving ? 'SAVING REVIEW' : existing ? 'UPDATE REVIEW' : 'SUBMIT REVIEW'}
       </Button>
@@ -139,7 +139,6 @@ const styles = StyleSheet.create({
   stars: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md, paddingVertical: spacing.sm },
   comment: { minHeight: 130, paddingVertical: spacing.md, textAlignVertical: 'top' },
   count: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, textAlign: 'right' },
-  error: { color: colors.danger, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
   remove: { alignItems: 'center', justifyContent: 'center', minHeight: 48 },
   dimmed: { opacity: 0.5 },
   removeLabel: { color: colors.danger, fontFamily: fonts.heading, fontSize: 13, letterSpacing: 1.4 },

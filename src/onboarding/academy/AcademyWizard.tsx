@@ -2,10 +2,10 @@ import { type ReactNode, useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { FormCard } from '@/onboarding/forms/FormCard';
-import { FormError } from '@/onboarding/forms/FormError';
 import { FormFrame } from '@/onboarding/forms/FormFrame';
 import { FormHeading } from '@/onboarding/forms/FormHeading';
 import { Button } from '@/ui/Button';
+import { FormError } from '@/ui/FormError';
 import { spacing } from '@/ui/theme';
 
 import { type ApplicationMode } from './academyForm';

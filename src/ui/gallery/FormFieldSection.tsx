@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { FormError } from '@/ui/FormError';
 import { FormField } from '@/ui/FormField';
 import { spacing } from '@/ui/theme';
 
@@ -27,6 +28,9 @@ export function FormFieldSection() {
           onChangeText={setStory}
           style={{ paddingVertical: spacing.md }}
         />
+      </Sample>
+      <Sample name="What is wrong with what was entered">
+        <FormError>Enter the name of the academy.</FormError>
       </Sample>
     </>
   );

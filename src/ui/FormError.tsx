@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { AlertText } from '@/ui/AlertText';
-import { colors, fonts } from '@/ui/theme';
+import { AlertText } from './AlertText';
+import { colors, fonts } from './theme';
 
 /** Nothing where there is no error. */
 export const FormError = ({ children }: { children?: string }) =>
