@@ -10,10 +10,10 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { uniqueSports } from '@/discovery/academy/academyProfile';
 import { AppScreen } from '@/ui/AppScreen';
-import { Button } from '@/ui/Button';
 import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { LabelText } from '@/ui/LabelText';
+import { LoadMoreButton } from '@/ui/LoadMoreButton';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { SportSelector } from '@/ui/SportSelector';
 import { StateCard } from '@/ui/StateCard';
@@ -107,11 +107,7 @@ export function PublicBatchCatalogScreen() {
         <Tag look="accent">{isLoading ? '—' : String(batches.total)}</Tag>
       </View>
       {list()}
-      {batches.remaining > 0 && !batches.isLoading && (
-        <Button tone="outline" disabled={batches.isLoadingMore} onPress={batches.loadMore}>
-          {batches.isLoadingMore ? 'LOADING…' : 'LOAD MORE BATCHES'}
-        </Button>
-      )}
+      {batches.remaining > 0 && !batches.isLoading && <LoadMoreButton list={batches}>LOAD MORE BATCHES</LoadMoreButton>}
     </AppScreen>
   );
 }

@@ -11,9 +11,9 @@ import { useSettledText } from '@/core/data/useSettledText';
 import { readRecentSearches, saveRecentSearch } from '@/core/device/recentSearches';
 import { navigateBack, openRoute, routeParam } from '@/core/navigation/routeHelpers';
 import { AppScreen } from '@/ui/AppScreen';
-import { Button } from '@/ui/Button';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon, type IconName } from '@/ui/Icon';
+import { LoadMoreButton } from '@/ui/LoadMoreButton';
 import { Pill } from '@/ui/Pill';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { StackRow } from '@/ui/StackRow';
@@ -92,9 +92,7 @@ export function SearchScreen() {
         ))}
         {results.length === 0 && <Nothing isSearching={q !== ''} />}
         {results.length > 0 && tab !== 'tournaments' && academies.remaining > 0 && (
-          <Button tone="outline" disabled={academies.isLoadingMore} onPress={academies.loadMore}>
-            {academies.isLoadingMore ? 'LOADING…' : 'LOAD MORE ACADEMIES'}
-          </Button>
+          <LoadMoreButton list={academies}>LOAD MORE ACADEMIES</LoadMoreButton>
         )}
       </>
     );

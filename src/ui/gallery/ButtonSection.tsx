@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/ui/Button';
+import { LoadMoreButton } from '@/ui/LoadMoreButton';
 
 import { Sample } from './Sample';
 
@@ -49,6 +50,9 @@ export function ButtonSection() {
             Try again
           </Button>
         </View>
+      </Sample>
+      <Sample name="At the end of a list that comes in pages">
+        <LoadMoreButton list={{ isLoadingMore: isSaving, loadMore: save }}>Load more players</LoadMoreButton>
       </Sample>
       <Sample name="A long label">
         <Button icon="check">Confirm the attendance of all players of this batch for today</Button>
