@@ -7,7 +7,6 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { FormError } from '@/ui/FormError';
 import { HeadingText } from '@/ui/HeadingText';
 
-import { coachRegistrationComplaint } from './coachRegistrationComplaint';
 import { AuthField } from './forms/AuthField';
 import { EmailField, PhoneField } from './forms/contactFields';
 import { FormCard } from './forms/FormCard';
@@ -19,6 +18,7 @@ import { LoginLink } from './forms/LoginLink';
 import { PasswordField } from './forms/PasswordField';
 import { SubmitButton } from './forms/SubmitButton';
 import { newLogin } from './newLogin';
+import { partnerLoginComplaint } from './partnerLoginComplaint';
 
 export function PartnerCoachRegisterScreen() {
   const router = useRouter();
@@ -31,7 +31,7 @@ export function PartnerCoachRegisterScreen() {
     router.replace('/(coach)/profile');
   };
   const registration = useAction(register, {
-    check: () => coachRegistrationComplaint(values, hasConsented),
+    check: () => partnerLoginComplaint('coach', { ...values, hasConsented }),
     failure: 'Unable to create coach account. Please try again.',
   });
 

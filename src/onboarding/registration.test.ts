@@ -3,8 +3,8 @@ import { test } from 'node:test';
 
 import { sessionOf, staffSession } from '@/core/session/testing/sessions';
 
-import { coachRegistrationComplaint } from './coachRegistrationComplaint';
 import { formatDateInput, validateDateOfBirth } from './dateOfBirth';
+import { partnerLoginComplaint } from './partnerLoginComplaint';
 import { partnerRegistrationView } from './partnerRegistrationView';
 import { playerRegistrationComplaint } from './playerRegistration';
 
@@ -76,7 +76,7 @@ test('each form complains in its own order', () => {
     ],
   );
   const ofCoach = (changes: object, hasConsented = false) =>
-    coachRegistrationComplaint({ ...bad, ...changes }, hasConsented)
+    partnerLoginComplaint('coach', { ...bad, ...changes, hasConsented })
       ?.split(' ')
       .slice(0, 4)
       .join(' ');

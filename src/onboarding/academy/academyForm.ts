@@ -7,9 +7,8 @@ import {
 } from '@/core/api/records/academy';
 import { type DocumentUpload } from '@/core/api/records/upload';
 import { buildAcademyDescription, parseAcademyDescription } from '@/core/domain/academyDescription';
-import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 import { sports } from '@/core/domain/sports';
-import { CONSENT_MISSING } from '@/onboarding/newLogin';
+import { partnerLoginComplaint } from '@/onboarding/partnerLoginComplaint';
 
 import {
   type BranchLocation,
@@ -65,7 +64,7 @@ export const NO_SPORT = 'Select at least one sport for your academy.';
 
 /** The first complaint about each step's fields. The owner's are locked where there is a login. */
 const complaints: ((form: AcademyForm, mode: ApplicationMode) => string | undefined)[] = [
-  (form, mode) => (mode === 'new login' ? ownerComplaint(form) : undefined),
+  (form, mode) => (mode === 'new login' ? partnerLoginComplaint('academy_owner', form) : undefined),
   ({ academyName }) => (academyName.trim() ? undefined : 'Enter your academy name.'),
   ({ selectedSportIds }) => (selectedSportIds.length > 0 ? undefined : NO_SPORT),
   validateLocationFields,
@@ -75,17 +74,6 @@ const complaints: ((form: AcademyForm, mode: ApplicationMode) => string | undefi
     return hasAcceptedDeclaration ? undefined : 'Confirm that you are authorized to register this academy.';
   },
 ];
-
-function ownerComplaint({ fullName, email, phone, password, confirmation, hasConsented }: AcademyForm) {
-  if (![fullName, email, phone].every((text) => text.trim())) {
-    return 'Enter owner name, academy email, and academy mobile number.';
-  }
-  if (!normalizeEmail(email)) return 'Enter a valid academy email address.';
-  if (!normalizeIndianMobile(phone)) return 'Enter a valid Indian mobile number.';
-  if (password.length < 8) return 'Password must be at least 8 characters.';
-  if (password !== confirmation) return 'Password and confirm password must match.';
-  return hasConsented ? undefined : CONSENT_MISSING;
-}
 
 export const stepComplaint = (step: number, form: AcademyForm, mode: ApplicationMode) => complaints[step]?.(form, mode);
 
