@@ -7,8 +7,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { FormError } from '@/ui/FormError';
 import { HeadingText } from '@/ui/HeadingText';
 
-import { AuthField } from './forms/AuthField';
-import { EmailField, PhoneField } from './forms/contactFields';
+import { EmailField, NameField, PhoneField } from './forms/contactFields';
 import { FormCard } from './forms/FormCard';
 import { FormFrame } from './forms/FormFrame';
 import { FormHeading } from './forms/FormHeading';
@@ -44,15 +43,7 @@ export function PartnerCoachRegisterScreen() {
 
       <FormCard>
         <HeadingText>Coach profile</HeadingText>
-        <AuthField
-          required
-          label="Full name"
-          icon="whistle-outline"
-          placeholder="Enter coach name"
-          autoCapitalize="words"
-          autoComplete="name"
-          {...field('fullName')}
-        />
+        <NameField icon="whistle-outline" placeholder="Enter coach name" {...field('fullName')} />
         <EmailField {...field('email')} />
         <PhoneField {...field('phone')} />
         <PasswordField required {...field('password')} />

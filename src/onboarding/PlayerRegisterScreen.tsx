@@ -12,7 +12,7 @@ import { keepCaret } from '@/ui/keepCaret';
 
 import { formatDateInput } from './dateOfBirth';
 import { AuthField } from './forms/AuthField';
-import { EmailField, PhoneField } from './forms/contactFields';
+import { EmailField, NameField, PhoneField } from './forms/contactFields';
 import { FormCard } from './forms/FormCard';
 import { FormFrame } from './forms/FormFrame';
 import { FormHeading } from './forms/FormHeading';
@@ -60,15 +60,7 @@ export function PlayerRegisterScreen() {
       </FormHeading>
 
       <FormCard>
-        <AuthField
-          required
-          label="Full name"
-          icon="account-outline"
-          placeholder="Enter your full name"
-          autoCapitalize="words"
-          autoComplete="name"
-          {...field('fullName')}
-        />
+        <NameField placeholder="Enter your full name" {...field('fullName')} />
         <EmailField {...field('email')} />
         <PhoneField label="Phone number" placeholder="+91 9876543210" {...field('phone')} />
         <GenderSelect value={gender} onChange={setGender} />

@@ -1,5 +1,4 @@
-import { AuthField } from '@/onboarding/forms/AuthField';
-import { EmailField, PhoneField } from '@/onboarding/forms/contactFields';
+import { EmailField, NameField, PhoneField } from '@/onboarding/forms/contactFields';
 import { LegalConsentRow } from '@/onboarding/forms/LegalConsentRow';
 import { Notice } from '@/onboarding/forms/Notice';
 import { PasswordField } from '@/onboarding/forms/PasswordField';
@@ -22,16 +21,7 @@ export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: Acade
     <>
       <HeadingText>Owner account</HeadingText>
       {note && <Notice>{note}</Notice>}
-      <AuthField
-        required
-        label="Owner full name"
-        icon="account-outline"
-        placeholder="Enter owner name"
-        autoCapitalize="words"
-        autoComplete="name"
-        {...text('fullName')}
-        editable={isNew}
-      />
+      <NameField label="Owner full name" placeholder="Enter owner name" {...text('fullName')} editable={isNew} />
       <EmailField label="Academy email" placeholder="academy@example.com" {...text('email')} editable={isNew} />
       <PhoneField label="Academy mobile number" {...text('phone')} editable={isNew} />
       {isNew && (

@@ -2,6 +2,10 @@ import { AuthField, type AuthFieldProps } from './AuthField';
 
 type ContactFieldProps = Partial<AuthFieldProps>;
 
+export const NameField = (props: ContactFieldProps) => (
+  <AuthField required label="Full name" icon="account-outline" autoCapitalize="words" autoComplete="name" {...props} />
+);
+
 export const EmailField = (props: ContactFieldProps) => (
   <AuthField
     required
