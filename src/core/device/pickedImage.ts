@@ -1,4 +1,4 @@
-import { type ImageUpload } from '@/core/api/records/upload';
+import { type DocumentUpload, type ImageUpload } from '@/core/api/records/upload';
 
 /** An image of this device, ready for upload. */
 export type PickedImageUpload = {
@@ -13,6 +13,13 @@ export const imageUpload = ({ fileName, contentType, base64 }: PickedImageUpload
   file_name: fileName,
   content_type: contentType,
   image_base64: base64,
+});
+
+/** A document is sent as a photo of it. */
+export const documentUpload = ({ fileName, contentType, base64 }: PickedImageUpload): DocumentUpload => ({
+  file_name: fileName,
+  content_type: contentType,
+  file_base64: base64,
 });
 
 export function extensionOf(uri: string) {

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { phoneErrorText } from '@/core/data/errorText';
 import { pickImageForUpload } from '@/core/device/imagePicker';
+import { documentUpload } from '@/core/device/pickedImage';
 import { AuthField } from '@/onboarding/forms/AuthField';
 import { Checkbox } from '@/onboarding/forms/Checkbox';
 import { Card } from '@/ui/Card';
@@ -23,12 +24,7 @@ export function LicenseStep({ state }: { state: AcademyFormState }) {
     say();
     try {
       const image = await pickImageForUpload({ aspect: [4, 3], quality: 0.82 });
-      if (!image) return;
-      const { fileName, contentType, base64 } = image;
-      change({
-        licenseDocumentName: fileName,
-        licenseDocument: { file_name: fileName, content_type: contentType, file_base64: base64 },
-      });
+      if (image) change({ licenseDocumentName: image.fileName, licenseDocument: documentUpload(image) });
     } catch (reason) {
       say(phoneErrorText(reason, 'Unable to select license document.'));
     }

@@ -4,6 +4,7 @@ import { academyApi } from '@/core/api/academyApi';
 import { resolveMediaUrl } from '@/core/config';
 import { phoneErrorText } from '@/core/data/errorText';
 import { pickImageForUpload } from '@/core/device/imagePicker';
+import { imageUpload } from '@/core/device/pickedImage';
 import { refreshAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 
@@ -20,10 +21,8 @@ export function useBackgroundImage(
   const replace = async () => {
     const image = await pickImageForUpload({ aspect: [16, 9], quality: 0.88 });
     if (!image) return;
-    const { fileName, contentType, base64 } = image;
-    const upload = { file_name: fileName, content_type: contentType, image_base64: base64 };
-    const { background_image_url } = await academyApi.uploadBackgroundImage(academyId, upload, accessToken);
-    change({ backgroundImageUrl: background_image_url ?? '' });
+    const answer = await academyApi.uploadBackgroundImage(academyId, imageUpload(image), accessToken);
+    change({ backgroundImageUrl: answer.background_image_url ?? '' });
     onUpload();
     await refreshAcademy(academyId);
   };
