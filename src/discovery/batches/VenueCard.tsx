@@ -2,12 +2,13 @@ import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 
 import { type PublicBatch } from '@/core/api/records/academy';
 import { formatVenueAddress } from '@/core/domain/batchTexts';
+import { positionOf } from '@/core/domain/positionOf';
 import { openLink } from '@/platform/links';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
-import { buildStaticMapUrl, directionsUrl, mapCopyrightUrl, positionOf } from './maps';
+import { buildStaticMapUrl, directionsUrl, mapCopyrightUrl } from './maps';
 
 const open = (url: string) => () => void openLink(url).catch(() => undefined);
 

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { buildStaticMapUrl, directionsUrl, positionOf } from './maps';
+import { positionOf } from '@/core/domain/positionOf';
+
+import { buildStaticMapUrl, directionsUrl } from './maps';
 
 test('a venue is found on the map, on the equator too', () => {
   assert.match(buildStaticMapUrl({ latitude: 12.9716, longitude: 77.5946 }), /\/hot\/17\/93787\/60772\.png$/);

@@ -1,15 +1,7 @@
 import { settings } from '@/platform/buildFacts';
-
-type Place = { latitude: number | null; longitude: number | null };
-type Position = { latitude: number; longitude: number };
+import { type Position } from '@/platform/location';
 
 const ZOOM = 17;
-
-/** Where a venue lies, if that is known. */
-export const positionOf = (venue: Place | null): Position | undefined =>
-  venue?.latitude == null || venue.longitude == null
-    ? undefined
-    : { latitude: venue.latitude, longitude: venue.longitude };
 
 /** The map tile that holds the position. */
 export function buildStaticMapUrl({ latitude, longitude }: Position) {

@@ -1,5 +1,6 @@
 import { type Academy } from '@/core/api/records/academy';
 import { academyFromApi, type AcademyView } from '@/core/domain/academyViews';
+import { positionOf } from '@/core/domain/positionOf';
 import { type Position } from '@/platform/location';
 
 const EARTH_DIAMETER = 12_742;
@@ -13,13 +14,13 @@ export function haversineDistanceKm(from: Position, to: Position) {
   return EARTH_DIAMETER * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 }
 
-export function getAcademyDistanceKm({ primary_branch: branch }: Academy, position?: Position) {
-  if (!position || branch?.latitude == null || branch.longitude == null) return undefined;
-  return haversineDistanceKm(position, { latitude: branch.latitude, longitude: branch.longitude });
+function getAcademyDistanceKm({ primary_branch }: Academy, position?: Position) {
+  const place = positionOf(primary_branch);
+  return position && place && haversineDistanceKm(position, place);
 }
 
 /** The nearest first; those whose place isn't known follow, the best rated first. */
-export const compareAcademiesForHome = (position?: Position) => (a: Academy, b: Academy) => {
+const compareAcademiesForHome = (position?: Position) => (a: Academy, b: Academy) => {
   const [distanceA = Infinity, distanceB = Infinity] = [a, b].map((academy) => getAcademyDistanceKm(academy, position));
   if (distanceA !== distanceB) return distanceA - distanceB;
   return (

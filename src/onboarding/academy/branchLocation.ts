@@ -1,4 +1,5 @@
 import { type Branch, type BranchEntry, type LocationCandidate, type LocationSource } from '@/core/api/records/academy';
+import { positionOf } from '@/core/domain/positionOf';
 import { type Address, type Position } from '@/platform/location';
 
 /** The main branch, and where on the map it is: found, chosen, and at last confirmed. */
@@ -47,10 +48,10 @@ export function validateLocationFields({ branchName, addressLine, city, stateVal
 
 const joined = (parts: (string | null | undefined)[], separator = ', ') => parts.filter(Boolean).join(separator);
 
-export const formatDeviceAddressLine = (address?: Address) =>
+const formatDeviceAddressLine = (address?: Address) =>
   joined([joined([address?.streetNumber, address?.street || address?.name], ' '), address?.district]);
 
-export const formatBranchAddress = (branch: Branch) =>
+const formatBranchAddress = (branch: Branch) =>
   joined([branch.address_line_1, branch.address_line_2, branch.city, branch.state, branch.postal_code, 'India']);
 
 /** Where the phone is, with what is known of its address; what the owner has typed fills the gaps. */
@@ -80,8 +81,7 @@ export function locationOfDevice(position: Position, address: Address | undefine
 /** The main branch of an academy as it is stored. */
 export function branchLocationOf(branch: Branch | undefined, isApproved: boolean): BranchLocation {
   if (!branch) return emptyBranch;
-  const { latitude, longitude } = branch;
-  const isLocated = latitude !== null && longitude !== null;
+  const position = positionOf(branch);
   return {
     branchName: branch.name,
     addressLine: branch.address_line_1,
@@ -89,10 +89,10 @@ export function branchLocationOf(branch: Branch | undefined, isApproved: boolean
     stateValue: branch.state ?? '',
     postalCode: branch.postal_code ?? '',
     candidates: [],
-    chosenLocation: isLocated ? { display_name: formatBranchAddress(branch), latitude, longitude } : undefined,
+    chosenLocation: position && { display_name: formatBranchAddress(branch), ...position },
     locationSource: branch.location_source ?? undefined,
-    locationConfirmed: isLocated && (branch.location_confirmed_at !== null || isApproved),
-    hasLookedUp: isLocated,
+    locationConfirmed: position !== undefined && (branch.location_confirmed_at !== null || isApproved),
+    hasLookedUp: position !== undefined,
   };
 }
 
