@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
-import { playerApi } from '@/core/api/playerApi';
 import { useLoad } from '@/core/data/useLoad';
 import { planFromApi } from '@/core/domain/academyViews';
 import { useAuth } from '@/core/session/AuthProvider';
+import { usePlayerHistory } from '@/discovery/usePlayerHistory';
 
 import { academyViewOf, findReviewableEnrollment, planHasSport, selectSport, uniqueSports } from './academyProfile';
 
@@ -43,7 +43,7 @@ export function useAcademyProfile(id: string, routeSport?: string) {
   const batchItems = batches.data?.data.items ?? [];
 
   const playerId = session?.playerId;
-  const history = useLoad(playerApi.getHistory, playerId && [playerId, session.accessToken]);
+  const history = usePlayerHistory();
   const entitled = findReviewableEnrollment(history.data, id);
 
   const plansOfSport = plans.filter((plan) => planHasSport(plan, sport));

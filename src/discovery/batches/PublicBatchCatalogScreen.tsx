@@ -9,6 +9,7 @@ import { sportKey } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { uniqueSports } from '@/discovery/academy/academyProfile';
+import { usePlayerHistory } from '@/discovery/usePlayerHistory';
 import { AppScreen } from '@/ui/AppScreen';
 import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
@@ -22,7 +23,6 @@ import { spacing } from '@/ui/theme';
 import { CatalogHeader } from './CatalogHeader';
 import { PublicBatchCard } from './PublicBatchCard';
 import { Tag } from './Tag';
-import { usePlayerHistory } from './usePlayerHistory';
 
 const failure = 'Unable to load batches.';
 
@@ -59,7 +59,7 @@ export function PublicBatchCatalogScreen() {
     failure,
     moreFailure: 'Unable to load more batches.',
   });
-  const history = usePlayerHistory();
+  const { data: history } = usePlayerHistory();
   const isLoading = batches.isLoading || (catalog.isLoading && !sport);
   const error = catalog.error ?? batches.error;
 

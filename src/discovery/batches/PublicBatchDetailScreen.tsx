@@ -10,6 +10,7 @@ import { admittedRoute } from '@/core/navigation/access';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { SectionCard } from '@/discovery/academy/SectionCard';
+import { usePlayerHistory } from '@/discovery/usePlayerHistory';
 import { ActionBar } from '@/ui/ActionBar';
 import { AppScreen } from '@/ui/AppScreen';
 import { BodyText } from '@/ui/BodyText';
@@ -23,7 +24,6 @@ import { colors, spacing } from '@/ui/theme';
 
 import { BatchSchedule } from './BatchSchedule';
 import { BatchSummary } from './BatchSummary';
-import { usePlayerHistory } from './usePlayerHistory';
 import { VenueCard } from './VenueCard';
 
 /** Nothing when the batch or its academy is gone. */
@@ -44,7 +44,7 @@ export function PublicBatchDetailScreen() {
   const { id = '', batchId = '', sport, from } = useRouteParams<Params>();
   const backTarget = from ?? `/academy/${id}/batches?sport=${encodeURIComponent(sport ?? '')}`;
   const records = useLoad(loadBatch, [id, batchId], { failure: 'Unable to load batch details.' });
-  const history = usePlayerHistory();
+  const { data: history } = usePlayerHistory();
   const { academy, batch } = (!records.isLoading && records.data) || {};
 
   const relationship = batch && getBatchRelationship(batch, history, sport);

@@ -2,8 +2,8 @@ import { playerApi } from '@/core/api/playerApi';
 import { useLoad } from '@/core/data/useLoad';
 import { useAuth } from '@/core/session/AuthProvider';
 
-/** What the active player has done everywhere; nothing without a player, or when it can't be loaded. */
+/** What the active player has done everywhere. Its data is absent without a player, and when it can't be loaded. */
 export function usePlayerHistory() {
   const { session } = useAuth();
-  return useLoad(playerApi.getHistory, session?.playerId && [session.playerId, session.accessToken]).data;
+  return useLoad(playerApi.getHistory, session?.playerId && [session.playerId, session.accessToken]);
 }
