@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { type AcademyView } from '@/core/domain/academyViews';
 import { BodyText } from '@/ui/BodyText';
+import { SectionCard } from '@/ui/SectionCard';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
 
 import { formatPlanCount, getAcademyVenueLabel, getPublicAcademyDescription } from './academyProfile';
-import { SectionCard } from './SectionCard';
 
 type AboutCardProps = { academy: AcademyView; sports: string; planCount: number };
 

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { type AcademyRating } from '@/core/api/records/academy';
 import { Stars } from '@/discovery/reviews/Stars';
 import { ProfileAvatar } from '@/ui/ProfileAvatar';
+import { SectionCard } from '@/ui/SectionCard';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
 import { CardLink } from './CardLink';
-import { SectionCard } from './SectionCard';
 
 export const ReviewsPreview = ({ ratings, onViewAll }: { ratings: AcademyRating[]; onViewAll: () => void }) => (
   <SectionCard icon="star-outline" title="Reviews">

@@ -9,7 +9,6 @@ import { splitSports } from '@/core/domain/sports';
 import { admittedRoute } from '@/core/navigation/access';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { SectionCard } from '@/discovery/academy/SectionCard';
 import { usePlayerHistory } from '@/discovery/usePlayerHistory';
 import { ActionBar } from '@/ui/ActionBar';
 import { AppScreen } from '@/ui/AppScreen';
@@ -19,6 +18,7 @@ import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { ProfileAvatar } from '@/ui/ProfileAvatar';
 import { ScreenHeader } from '@/ui/ScreenHeader';
+import { SectionCard } from '@/ui/SectionCard';
 import { StateCard } from '@/ui/StateCard';
 import { colors, spacing } from '@/ui/theme';
 

@@ -2,6 +2,7 @@ import { BodyText } from '@/ui/BodyText';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { PressableCard } from '@/ui/PressableCard';
+import { SectionCard } from '@/ui/SectionCard';
 import { StackRow } from '@/ui/StackRow';
 import { colors } from '@/ui/theme';
 
@@ -26,6 +27,11 @@ export const CardSection = ({ alert }: SectionProps) => (
           </Card>
         );
       })}
+    </Sample>
+    <Sample name="With a heading">
+      <SectionCard icon="whistle-outline" title="Coach">
+        <BodyText>Vikram Salunkhe</BodyText>
+      </SectionCard>
     </Sample>
     <Sample name="One that is a button">
       <PressableCard onPress={() => alert.show('Opened.')}>

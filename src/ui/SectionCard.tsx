@@ -1,11 +1,12 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '@/ui/Card';
-import { HeadingText } from '@/ui/HeadingText';
-import { Icon, type IconName } from '@/ui/Icon';
-import { colors, spacing } from '@/ui/theme';
+import { Card } from './Card';
+import { HeadingText } from './HeadingText';
+import { Icon, type IconName } from './Icon';
+import { colors, spacing } from './theme';
 
+/** A card with a heading of its own. */
 export const SectionCard = ({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) => (
   <Card style={styles.card}>
     <View style={styles.header}>
