@@ -30,6 +30,13 @@ export const splitSports = (text: string | null | undefined) =>
     .map((sport) => sport.trim())
     .filter(Boolean);
 
+/** The sports that the texts name, each once, as it is written first. */
+export function uniqueSports(texts: (string | null | undefined)[]) {
+  const found = new Map<string, string>();
+  for (const sport of texts.flatMap(splitSports)) if (!found.has(sportKey(sport))) found.set(sportKey(sport), sport);
+  return [...found.values()];
+}
+
 /** Whether the two texts have a sport in common. */
 export function sportsMatch(first: string | null | undefined, second: string | null | undefined) {
   const keys = splitSports(second).map(sportKey);

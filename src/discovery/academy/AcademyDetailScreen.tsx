@@ -6,13 +6,12 @@ import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { SportChoice } from '@/discovery/SportChoice';
 import { AppScreen } from '@/ui/AppScreen';
 import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon } from '@/ui/Icon';
-import { LabelText } from '@/ui/LabelText';
 import { ScreenHeader } from '@/ui/ScreenHeader';
-import { SportSelector } from '@/ui/SportSelector';
 import { StateCard } from '@/ui/StateCard';
 import { colors, spacing } from '@/ui/theme';
 
@@ -97,12 +96,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
           )}
           <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
           <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
-          {academy.sports.length > 1 && (
-            <>
-              <LabelText>CHOOSE SPORT</LabelText>
-              <SportSelector sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
-            </>
-          )}
+          <SportChoice sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
           <BatchesPreview
             key={academy.reloads}
             sport={sport}

@@ -2,14 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type AcademyView, type PlanView } from '@/core/domain/academyViews';
+import { uniqueSports } from '@/core/domain/sports';
 
-import {
-  getAcademyVenueLabel,
-  getPublicAcademyDescription,
-  planHasSport,
-  selectSport,
-  uniqueSports,
-} from './academyProfile';
+import { getAcademyVenueLabel, getPublicAcademyDescription, planHasSport, selectSport } from './academyProfile';
 
 const academy = { name: 'Ace', distance: 'Nearby', city: 'Pune' } as AcademyView;
 

@@ -20,13 +20,6 @@ const academyPlaceholder = (id: string): AcademyView => ({
 export const academyViewOf = (academy: Academy | undefined, id: string) =>
   academy ? academyFromApi(academy) : academyPlaceholder(id);
 
-/** The sports that the texts name, each once, as it is written first. */
-export function uniqueSports(texts: (string | null | undefined)[]) {
-  const found = new Map<string, string>();
-  for (const sport of texts.flatMap(splitSports)) if (!found.has(sportKey(sport))) found.set(sportKey(sport), sport);
-  return [...found.values()];
-}
-
 /** The chosen sport as it came, while the academy offers it; else the academy's first. */
 export const selectSport = (offered: string[], chosen?: string) =>
   chosen && offered.some((sport) => sportKey(sport) === sportKey(chosen)) ? chosen : offered[0];

@@ -5,18 +5,16 @@ import { StyleSheet, View } from 'react-native';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { usePagedList } from '@/core/data/usePagedList';
-import { sportKey } from '@/core/domain/sports';
+import { sportKey, uniqueSports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { uniqueSports } from '@/discovery/academy/academyProfile';
+import { SportChoice } from '@/discovery/SportChoice';
 import { usePlayerHistory } from '@/discovery/usePlayerHistory';
 import { AppScreen } from '@/ui/AppScreen';
 import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
-import { LabelText } from '@/ui/LabelText';
 import { LoadMoreButton } from '@/ui/LoadMoreButton';
 import { ScreenHeader } from '@/ui/ScreenHeader';
-import { SportSelector } from '@/ui/SportSelector';
 import { StateCard } from '@/ui/StateCard';
 import { spacing } from '@/ui/theme';
 
@@ -96,12 +94,7 @@ export function PublicBatchCatalogScreen() {
     <AppScreen>
       <ScreenHeader embedded title="BATCHES" onBack={() => navigateBack(router, backTarget, `/academy/${id}`)} />
       {academy && <CatalogHeader academy={academy} />}
-      {sport && sports && sports.length > 1 ? (
-        <>
-          <LabelText>CHOOSE SPORT</LabelText>
-          <SportSelector sports={sports} selectedSport={sport} onSelect={setChosen} />
-        </>
-      ) : null}
+      {sports && <SportChoice sports={sports} selectedSport={sport} onSelect={setChosen} />}
       <View style={styles.title}>
         <HeadingText>Available Batches</HeadingText>
         <Tag look="accent">{isLoading ? '—' : String(batches.total)}</Tag>
