@@ -1,9 +1,12 @@
 import { type PublicBatch } from '@/core/api/records/academy';
 
 const UNSCHEDULED = 'Schedule to be confirmed';
+const NO_VENUE = 'Venue to be confirmed';
 
 export const formatBatchSport = ({ sport_type }: Pick<PublicBatch, 'sport_type'>) =>
   sport_type?.toUpperCase() || 'ALL SPORTS';
+
+export const formatBatchLevel = ({ level }: Pick<PublicBatch, 'level'>) => level?.toUpperCase() || 'ALL LEVELS';
 
 export const formatBatchTime = ({ starts_at, ends_at }: Pick<PublicBatch, 'starts_at' | 'ends_at'>) =>
   starts_at && ends_at ? `${clockText(starts_at)} – ${clockText(ends_at)}` : UNSCHEDULED;
@@ -11,12 +14,14 @@ export const formatBatchTime = ({ starts_at, ends_at }: Pick<PublicBatch, 'start
 export const formatBatchDays = ({ recurring_days }: Pick<PublicBatch, 'recurring_days'>) =>
   recurring_days.join(', ') || 'Days to be confirmed';
 
+export const formatVenueName = (venue: PublicBatch['venue']) => venue?.name ?? NO_VENUE;
+
 export const formatVenueAddress = (venue: PublicBatch['venue']) =>
   venue
     ? [venue.address_line_1, venue.address_line_2, venue.city, venue.state, venue.postal_code]
         .filter(Boolean)
         .join(', ')
-    : 'Venue to be confirmed';
+    : NO_VENUE;
 
 /** "Mon, Wed • 18:00 - 19:30" with its times as people say them. */
 export const formatBatchScheduleSummary = (summary: string | null | undefined) =>

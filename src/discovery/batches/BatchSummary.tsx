@@ -4,7 +4,7 @@ import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 
 import { type Academy, type PublicBatch } from '@/core/api/records/academy';
 import { type BatchRelationship } from '@/core/domain/batchRelationship';
-import { formatBatchSport } from '@/core/domain/batchTexts';
+import { formatBatchLevel, formatBatchSport } from '@/core/domain/batchTexts';
 import { resolveMediaUrl } from '@/core/config';
 import { Card } from '@/ui/Card';
 import { HeadingText } from '@/ui/HeadingText';
@@ -37,7 +37,7 @@ export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps
       <Card style={styles.card}>
         <View style={styles.tags}>
           <Tag look="accent">{formatBatchSport(batch)}</Tag>
-          <Tag>{batch.level?.toUpperCase() || 'ALL LEVELS'}</Tag>
+          <Tag>{formatBatchLevel(batch)}</Tag>
         </View>
         <HeadingText>{batch.name}</HeadingText>
         <Text style={styles.access}>{batch.attendance_mode === 'open' ? 'OPEN ACCESS' : 'ASSIGNMENT-BASED'}</Text>

@@ -3,7 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { type PublicBatch } from '@/core/api/records/academy';
 import { type PlayerHistory } from '@/core/api/records/player';
 import { getBatchRelationship } from '@/core/domain/batchRelationship';
-import { formatBatchDays, formatBatchSport, formatBatchTime } from '@/core/domain/batchTexts';
+import {
+  formatBatchDays,
+  formatBatchLevel,
+  formatBatchSport,
+  formatBatchTime,
+  formatVenueName,
+} from '@/core/domain/batchTexts';
 import { Icon } from '@/ui/Icon';
 import { PressableCard } from '@/ui/PressableCard';
 import { Text } from '@/ui/Text';
@@ -37,7 +43,7 @@ export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: Publ
       <Tag look={batch.attendance_mode === 'assigned' ? 'warning' : 'neutral'}>
         {batch.attendance_mode === 'open' ? 'OPEN' : 'ASSIGNED'}
       </Tag>
-      <Text style={styles.level}>{batch.level?.toUpperCase() || 'ALL LEVELS'}</Text>
+      <Text style={styles.level}>{formatBatchLevel(batch)}</Text>
     </View>
     <View style={styles.line}>
       <Icon name="clock-outline" size={18} color={colors.lime} />
@@ -50,7 +56,7 @@ export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: Publ
     <View style={[styles.line, styles.ruled]}>
       <Icon name="map-marker-outline" size={18} color={colors.muted} />
       <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.venue}>
-        {batch.venue?.name ?? 'Venue to be confirmed'}
+        {formatVenueName(batch.venue)}
       </Text>
     </View>
     <RelationshipRow {...getBatchRelationship(batch, history, selectedSport)} />

@@ -1,7 +1,7 @@
 import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 
 import { type PublicBatch } from '@/core/api/records/academy';
-import { formatVenueAddress } from '@/core/domain/batchTexts';
+import { formatVenueAddress, formatVenueName } from '@/core/domain/batchTexts';
 import { positionOf } from '@/core/domain/positionOf';
 import { openLink } from '@/platform/links';
 import { Icon } from '@/ui/Icon';
@@ -24,7 +24,7 @@ export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
       {position && <Icon name="map-marker" size={38} color={colors.lime} style={styles.pin} />}
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.name}>
-          {venue?.name ?? 'Venue to be confirmed'}
+          {formatVenueName(venue)}
         </Text>
         <Text numberOfLines={3} style={styles.address}>
           {formatVenueAddress(venue)}
