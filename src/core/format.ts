@@ -61,3 +61,9 @@ const wholeUnits = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
 /** "₹1,50,000": whole units with the currency's own sign. */
 export const formatPrice = (amountMinor: number, currency: string) =>
   new Intl.NumberFormat('en-IN', { style: 'currency', currency, ...wholeUnits }).format(amountMinor / 100);
+
+/** Only its first letter changes. */
+export const capitalize = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
+
+/** "round_robin" is "Round Robin". */
+export const titleCase = (text: string) => text.split(/[ _]+/).filter(Boolean).map(capitalize).join(' ');

@@ -1,4 +1,5 @@
 import { type SportId } from '@/core/api/records/academy';
+import { titleCase } from '@/core/format';
 
 /** In the order of every list and picker. */
 export const sports = [
@@ -45,6 +46,4 @@ export function sportsMatch(first: string | null | undefined, second: string | n
 
 /** "table-tennis, FOOTBALL" as people write it: "Table Tennis, Football". */
 export const sportLabel = (text: string | null | undefined) =>
-  [...new Set(splitSports(text).map(sportKey))].filter(Boolean).map(capitalize).join(', ');
-
-const capitalize = (words: string) => words.replaceAll(/(^| )\S/g, (start) => start.toUpperCase());
+  [...new Set(splitSports(text).map(sportKey))].filter(Boolean).map(titleCase).join(', ');

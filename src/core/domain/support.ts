@@ -1,3 +1,4 @@
+import { capitalize } from '@/core/format';
 import { settings } from '@/platform/buildFacts';
 
 export const SUPPORT_EMAIL = settings.supportEmail ?? '';
@@ -47,5 +48,4 @@ const statusLabels: Partial<Record<string, string>> = {
   in_progress: 'In progress',
 };
 
-export const supportStatusLabel = (status: string) =>
-  statusLabels[status] ?? status.slice(0, 1).toUpperCase() + status.slice(1);
+export const supportStatusLabel = (status: string) => statusLabels[status] ?? capitalize(status);

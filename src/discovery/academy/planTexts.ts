@@ -1,6 +1,7 @@
 import { type PlanView } from '@/core/domain/academyViews';
+import { capitalize } from '@/core/format';
 
-export const getTierLabel = (tier: PlanView['tier']) => (tier ? tier.slice(0, 1).toUpperCase() + tier.slice(1) : '');
+export const getTierLabel = (tier: PlanView['tier']) => capitalize(tier ?? '');
 
 export const getPlanFeatures = ({ benefits, sessionCount, validity }: PlanView) =>
   benefits.length > 0

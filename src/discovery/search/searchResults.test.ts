@@ -3,8 +3,9 @@ import { test } from 'node:test';
 
 import { type Academy } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
+import { titleCase } from '@/core/format';
 
-import { browse, findResults, formatDateRange, getMatchScore, titleCase } from './searchResults';
+import { browse, findResults, formatDateRange, getMatchScore } from './searchResults';
 
 test('the better a name fits, the higher it stands', () => {
   const score = (name: string, query: string, more = '') => getMatchScore(`${name} ${more}`, name, query);

@@ -1,7 +1,7 @@
 import { type Academy } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
 import { resolveMediaUrl } from '@/core/config';
-import { formatDate } from '@/core/format';
+import { formatDate, titleCase } from '@/core/format';
 
 export const searchTabs = ['all', 'academies', 'tournaments'] as const;
 export type SearchTab = (typeof searchTabs)[number];
@@ -73,14 +73,6 @@ export function browse({ academies, tournaments }: Found, tab: SearchTab) {
     ...(tab === 'tournaments' ? [] : academies.slice(0, most).map((academy) => toAcademyResult(academy))),
   ];
 }
-
-/** "round_robin" is "Round Robin". */
-export const titleCase = (text: string) =>
-  text
-    .split(/[ _]+/)
-    .filter(Boolean)
-    .map((word) => word.slice(0, 1).toUpperCase() + word.slice(1))
-    .join(' ');
 
 /** "Mar 5 - Mar 9" */
 export const formatDateRange = (start: string, end?: string) =>
