@@ -4,9 +4,10 @@ import { type AcademyMembership } from '@/core/api/records/staff';
 import { type AppVariant } from '@/core/buildConfig';
 import { type RouteParam, singleParam } from '@/core/navigation/routeHelpers';
 import { type AuthSession } from '@/core/session/authSession';
+import { hasActiveAcademyMembership } from '@/core/session/roles';
 
 /** What a flow that stopped for a login needs to go on. */
-export type Resumption = Partial<Record<'returnTo' | 'inviteToken' | 'transferId' | 'preferredAcademyId', string>>;
+type Resumption = Partial<Record<'returnTo' | 'inviteToken' | 'transferId' | 'preferredAcademyId', string>>;
 
 const filled = (value: RouteParam) => singleParam(value)?.trim() || undefined;
 
@@ -51,8 +52,7 @@ export async function routeAfterSignIn(
   }
   if (returnTo === 'staff-activate' && token) return { pathname: '/staff-activate', params: { token } };
   if (session.academyId) {
-    const isActive = (session.academyStaffStatus ?? 'active') === 'active';
-    return academyRoute(isActive && session.academyOnboardingStatus === 'approved');
+    return academyRoute(hasActiveAcademyMembership(session) && session.academyOnboardingStatus === 'approved');
   }
   if (session.primaryRole === 'coach') return '/(coach)/home';
   return session.formerAcademyOwner ? '/account-settings' : '/register';

@@ -1,4 +1,5 @@
 import { API_BASE_URL } from '@/core/config';
+import { parseJson } from '@/core/parseJson';
 
 import { readFailure } from './failure';
 
@@ -122,11 +123,7 @@ async function readBody(response: Response): Promise<unknown> {
   const text = await response.text().catch((cause) => {
     throw unreachable(cause);
   });
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
+  return parseJson(text);
 }
 
 const tookTooLong = () =>
