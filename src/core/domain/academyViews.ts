@@ -21,6 +21,9 @@ export type AcademyView = {
   highlights: string[];
 };
 
+/** Every academy has them. */
+export const highlights = ['Approved academy', 'Online plan booking', 'Session tracking enabled'];
+
 export const academyFromApi = (academy: Academy): AcademyView => ({
   id: academy.id,
   name: academy.name,
@@ -31,8 +34,12 @@ export const academyFromApi = (academy: Academy): AcademyView => ({
   live: academy.onboarding_status === 'approved',
   imageUrl: resolveMediaUrl(academy.background_image_url),
   description: descriptionOf(academy),
-  highlights: ['Approved academy', 'Online plan booking', 'Session tracking enabled'],
+  highlights,
 });
+
+/** The picture behind the academy's name, else the one of the academy itself. */
+export const academyPictureUrl = ({ background_image_url, profile_image_url }: Academy) =>
+  resolveMediaUrl(background_image_url || profile_image_url);
 
 const ratingText = ({ average_rating, review_count }: Academy) =>
   average_rating === null || review_count <= 0 ? '-' : `${average_rating.toFixed(1)} (${review_count})`;

@@ -1,7 +1,7 @@
 import { type Academy } from '@/core/api/records/academy';
 import { type EnrollmentStatus } from '@/core/api/records/operations';
 import { type PlayerHistory } from '@/core/api/records/player';
-import { academyFromApi, type AcademyView, type PlanView } from '@/core/domain/academyViews';
+import { academyFromApi, type AcademyView, highlights, type PlanView } from '@/core/domain/academyViews';
 import { sportKey, sports, sportsMatch, splitSports } from '@/core/domain/sports';
 
 /** What stands in the academy's place until it is loaded. */
@@ -14,7 +14,7 @@ const academyPlaceholder = (id: string): AcademyView => ({
   rating: '-',
   live: false,
   description: 'Academy details are loading from Kevrando.',
-  highlights: ['Approved academy', 'Online plan booking', 'Session tracking enabled'],
+  highlights,
 });
 
 export const academyViewOf = (academy: Academy | undefined, id: string) =>

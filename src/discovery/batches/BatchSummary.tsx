@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 
 import { type Academy, type PublicBatch } from '@/core/api/records/academy';
+import { academyPictureUrl } from '@/core/domain/academyViews';
 import { type BatchRelationship } from '@/core/domain/batchRelationship';
 import { formatBatchLevel, formatBatchSport } from '@/core/domain/batchTexts';
-import { resolveMediaUrl } from '@/core/config';
 import { Card } from '@/ui/Card';
 import { HeadingText } from '@/ui/HeadingText';
 import { LabelText } from '@/ui/LabelText';
@@ -19,7 +19,7 @@ type BatchSummaryProps = { academy: Academy; batch: PublicBatch; relationship: B
 
 /** The academy's picture, and over its foot what the batch is. */
 export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps) {
-  const picture = resolveMediaUrl(academy.background_image_url || academy.profile_image_url);
+  const picture = academyPictureUrl(academy);
   const aspectRatio = useAspectRatio(picture);
   return (
     <View>

@@ -2,18 +2,14 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { ImageBackground, StyleSheet } from 'react-native';
 
 import { type Academy } from '@/core/api/records/academy';
-import { resolveMediaUrl } from '@/core/config';
+import { academyPictureUrl } from '@/core/domain/academyViews';
 import { BodyText } from '@/ui/BodyText';
 import { DisplayText } from '@/ui/DisplayText';
 import { LabelText } from '@/ui/LabelText';
 import { colors, radius, spacing } from '@/ui/theme';
 
 export const CatalogHeader = ({ academy }: { academy: Academy }) => (
-  <ImageBackground
-    source={{ uri: resolveMediaUrl(academy.background_image_url || academy.profile_image_url) }}
-    style={styles.header}
-    imageStyle={styles.picture}
-  >
+  <ImageBackground source={{ uri: academyPictureUrl(academy) }} style={styles.header} imageStyle={styles.picture}>
     <LinearGradient colors={['#03060440', '#030604E6']} style={StyleSheet.absoluteFill} />
     <LabelText>AVAILABLE AT</LabelText>
     <DisplayText style={styles.name}>{academy.name}</DisplayText>
