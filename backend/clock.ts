@@ -13,6 +13,8 @@ export function createClock(start = Date.now()) {
   return {
     /** In milliseconds. */
     now,
+    /** Now, or that many milliseconds ago, as records write it. */
+    instant: (ago = 0) => new Date(now() - ago).toISOString(),
     /** Today in India as "YYYY-MM-DD", or that many days later. */
     date,
     /** The instant of a time of day, "HH:MM" in India, that many days after today. */

@@ -14,7 +14,7 @@ test('new notifications shift no page, and nobody reads those of another login',
   state.notifications.push({
     ...state.notifications.at(0)!,
     id: 'new',
-    created_at: new Date(state.clock.now()).toISOString(),
+    created_at: state.clock.instant(),
   });
   const second = await page(`&cursor=${encodeURIComponent(first.next_cursor!)}`);
   const ids = [first, second].flatMap(({ notifications }) => notifications.map(({ id }) => id));
@@ -35,7 +35,7 @@ test('an invitation to the staff is for one login, for a time, and opens the aca
 
   assert.equal(await answer((await signIn('coach')).access_token), 404);
   const { expires_at } = invitation;
-  invitation.expires_at = new Date(state.clock.now() - 1).toISOString();
+  invitation.expires_at = state.clock.instant(1);
   assert.equal(await answer(token), 409);
   Object.assign(invitation, { status: 'pending', expires_at });
   assert.equal(await answer(token), 200);

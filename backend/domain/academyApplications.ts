@@ -18,8 +18,6 @@ import { type AcademyRecord } from './academies';
 import { keepFile } from './files';
 import { type Login } from './logins';
 
-const now = (state: State) => new Date(state.clock.now()).toISOString();
-
 export function createAcademy(
   state: State,
   login: Login,
@@ -40,7 +38,7 @@ export function createAcademy(
     background_image_url: null,
     cash_payments_enabled: false,
     approved_at: null,
-    updated_at: now(state),
+    updated_at: state.clock.instant(),
     kyc_notes: null,
     pending_profile_revision: null,
     branches: branches.map((branch) => branchOf(state, branch)),
@@ -70,7 +68,7 @@ function branchOf(state: State, { location_confirmed, ...entry }: BranchEntry, f
     location_source: null,
     is_active: true,
     ...entry,
-    location_confirmed_at: location_confirmed ? now(state) : null,
+    location_confirmed_at: location_confirmed ? state.clock.instant() : null,
   };
 }
 
@@ -122,7 +120,7 @@ function manageable(state: State, academy: AcademyRecord): ManageableAcademy {
 
 /** What players see of an approved academy stays as it is until somebody has reviewed the change. */
 function change(state: State, academy: AcademyRecord, changes: Partial<AcademyRecord>) {
-  academy.updated_at = now(state);
+  academy.updated_at = state.clock.instant();
   if (academy.onboarding_status !== 'approved') Object.assign(academy, changes);
   else academy.pending_profile_revision = { ...academy.pending_profile_revision, ...changes };
   return manageable(state, academy);

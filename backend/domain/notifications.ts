@@ -15,7 +15,7 @@ export function notify(state: State, loginId: string, news: News) {
   const notification: NotificationRecord = {
     id: randomUUID(),
     login_id: loginId,
-    created_at: new Date(state.clock.now()).toISOString(),
+    created_at: state.clock.instant(),
     read_at: null,
     related_entity_type: null,
     related_entity_id: null,
@@ -58,7 +58,7 @@ const placeOf = ({ created_at, id }: NotificationRecord) => `${created_at} ${id}
 export function markRead(state: State, login: Login, notificationId: string) {
   const notification = state.notifications.find(({ id, login_id }) => id === notificationId && login_id === login.id);
   if (!notification) throw new Refusal(404, 'This notification is no longer available.');
-  notification.read_at ??= new Date(state.clock.now()).toISOString();
+  notification.read_at ??= state.clock.instant();
   return withStatus(state, notification);
 }
 

@@ -53,7 +53,7 @@ export function rate(state: State, login: Login, academyId: string, { enrollment
     id: ratingOf(state, player.id, academyId)?.id ?? randomUUID(),
     academy_id: academyId,
     plan_name: recordOf(state.plans, enrollment.plan_template_id).name,
-    updated_at: new Date(state.clock.now()).toISOString(),
+    updated_at: state.clock.instant(),
     ...given,
   };
   state.ratings = [...state.ratings.filter(({ id }) => id !== rating.id), rating];

@@ -11,7 +11,7 @@ const DAY = 86_400_000;
 export function seedNotifications(state: State) {
   const { guardian, player, independentCoach, owner } = cast;
   const tell = (who: { login: { id: string } }, daysAgo: number, news: Parameters<typeof notify>[2]) => {
-    const created_at = new Date(state.clock.now() - daysAgo * DAY).toISOString();
+    const created_at = state.clock.instant(daysAgo * DAY);
     notify(state, who.login.id, { created_at, read_at: daysAgo > 3 ? created_at : null, ...news });
   };
   const monsoon = academyId('monsoon');
