@@ -1,3 +1,5 @@
+import { type AppVariant } from '@/core/buildConfig';
+
 import { cast, PASSWORD } from './seed/logins';
 import { startServer } from './server';
 
@@ -8,19 +10,20 @@ const ports = {
   partner: Number(PARTNER_PORT || 8002),
 };
 
-const { guardian, player, ...partners } = cast;
-const listed = (members: Partial<typeof cast>) =>
-  Object.values(members).map(({ login, about }) => `  ${login.email.padEnd(23)}${login.full_name}: ${about}`);
+const usersOf = (edition: AppVariant) =>
+  Object.values(cast)
+    .filter((member) => member.edition === edition)
+    .map(({ login, about }) => `  ${login.email.padEnd(23)}${login.full_name}: ${about}`);
 
 startServer({ ports }).then(
   ({ addresses }) => {
     const lines = [
       '',
       `Kevrando          ${addresses.player}`,
-      ...listed({ guardian, player }),
+      ...usersOf('player'),
       '',
       `Kevrando Partner  ${addresses.partner}`,
-      ...listed(partners),
+      ...usersOf('partner'),
       '',
       `Everyone's password is "${PASSWORD}". What you change lasts until you stop this with Ctrl+C.`,
       '',

@@ -7,7 +7,7 @@ import { type AcademyMembership } from '@/core/api/records/staff';
 import { buildSession } from '@/core/session/buildSession';
 import { getInitialAuthenticatedRoute } from '@/core/session/roles';
 
-import { type cast } from './seed/logins';
+import { cast } from './seed/logins';
 import { testBackend } from './testing/testBackend';
 
 const beginnings: [who: keyof typeof cast, subject: string | undefined, route: string][] = [
@@ -32,9 +32,8 @@ test('the cast begins in every place where the app can begin', async (t) => {
   for (const [who, subject, route] of beginnings) {
     const sources = { playerApi: { listMine }, staffApi: { listMyAcademies }, now: Date.now };
     const session = await buildSession(await signIn(who), sources);
-    const edition = who === 'guardian' || who === 'player' ? 'player' : 'partner';
     assert.equal(session.playerName ?? session.academyName, subject);
-    assert.equal(getInitialAuthenticatedRoute(session, edition), route);
+    assert.equal(getInitialAuthenticatedRoute(session, cast[who].edition), route);
   }
 });
 

@@ -1,4 +1,5 @@
 import { type PrimaryRole } from '@/core/api/records/account';
+import { type AppVariant } from '@/core/buildConfig';
 import { type Login } from '@backend/domain/logins';
 import { sealPassword } from '@backend/domain/passwords';
 import { type State } from '@backend/state';
@@ -12,7 +13,8 @@ const sealed_password = sealPassword(PASSWORD);
 
 const member = (full_name: string, primary_role: PrimaryRole, about: string, details: Partial<Login> = {}) => {
   const email = `${full_name.split(' ')[0]?.toLowerCase()}@example.com`;
-  return { about, login: { ...details, id: seedId(`login ${email}`), full_name, primary_role, email } };
+  const edition: AppVariant = ['guardian', 'player'].includes(primary_role) ? 'player' : 'partner';
+  return { about, edition, login: { ...details, id: seedId(`login ${email}`), full_name, primary_role, email } };
 };
 
 /** One login for each way into the app, with a line on who it is. */

@@ -102,7 +102,7 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
 
     /** One of the seed's people signs in, and goes to an address. */
     signIn: async (who: keyof typeof cast, address?: string) => {
-      const person = await open(who === 'guardian' || who === 'player' ? 'player' : 'partner', '/sign-in');
+      const person = await open(cast[who].edition, '/sign-in');
       await person.fill('Email or mobile', cast[who].login.email);
       await person.fill('Password', PASSWORD);
       await person.press('LOGIN');
