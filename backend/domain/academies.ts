@@ -5,6 +5,7 @@ import {
   type ManageableAcademy,
   type PublicBranch,
 } from '@/core/api/records/academy';
+import { positionOf } from '@/core/domain/positionOf';
 import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/http/refusal';
 import { type State } from '@backend/state';
@@ -102,8 +103,9 @@ export function homeAcademies(state: State, { sport_type, latitude, longitude, l
   const hasPosition = latitude !== undefined && longitude !== undefined;
 
   /** In degrees, good enough for an order. */
-  const distance = ({ primary_branch: place }: Academy) => {
-    if (!hasPosition || place?.latitude == null || place.longitude == null) return 999;
+  const distance = ({ primary_branch }: Academy) => {
+    const place = positionOf(primary_branch);
+    if (!hasPosition || !place) return 999;
     const shrinking = Math.cos((latitude * Math.PI) / 180);
     return Math.hypot(place.latitude - latitude, (place.longitude - longitude) * shrinking);
   };

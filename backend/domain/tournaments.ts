@@ -1,20 +1,11 @@
 import { type Tournament } from '@/core/api/records/tournament';
+import { type TournamentFilters } from '@/core/api/tournamentApi';
+import { type PageAsked } from '@backend/http/page';
 import { type State } from '@backend/state';
 
 export type TournamentRecord = Tournament;
 
-type Search = {
-  academy_id?: string;
-  sport_type?: string;
-  start_from?: string;
-  end_from?: string;
-  start_to?: string;
-  tournament_type?: string;
-  age_category?: string;
-  gender_category?: string;
-  q?: string;
-  home_eligible?: boolean;
-};
+type Search = Omit<TournamentFilters, keyof PageAsked>;
 
 const equals = (wanted: string | undefined, value: string) => !wanted || wanted === value;
 

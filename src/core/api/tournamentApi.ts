@@ -16,7 +16,7 @@ import {
 } from './records/tournament';
 import { type ImageUpload } from './records/upload';
 
-type TournamentFilters = PageOptions & {
+export type TournamentFilters = PageOptions & {
   academy_id?: string;
   /** Of the tournament catalogue, like `tournament_type`. */
   sport_type?: string;
