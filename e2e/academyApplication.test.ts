@@ -4,16 +4,10 @@ import { test } from 'node:test';
 import { academyId } from '@backend/seed/academies';
 import { cast, PASSWORD } from '@backend/seed/logins';
 
-import { type personAt } from './testing/person';
+import { type Person } from './testing/person';
 import { testApp } from './testing/testApp';
 
-type Person = ReturnType<typeof personAt>;
-
 const photo = 'backend/media/badminton.jpg';
-
-async function fillAll(person: Person, fields: Record<string, string>) {
-  for (const [label, text] of Object.entries(fields)) await person.fill(label, text);
-}
 
 async function pick(person: Person, button: string | RegExp, sign = 'badminton.jpg') {
   const chooser = person.page.waitForEvent('filechooser');
@@ -28,7 +22,7 @@ test('an owner applies, and no failure on the way makes a second login or academ
   await owner.sees('Step 1 of 5');
   await owner.press('NEXT STEP');
   await owner.sees('Enter owner name, academy email, and academy mobile number.');
-  await fillAll(owner, {
+  await owner.fillAll({
     'Owner full name': 'Ira Sen',
     'Academy email': ' Ira@Example.com',
     'Academy mobile number': '98765 43210',
@@ -44,7 +38,7 @@ test('an owner applies, and no failure on the way makes a second login or academ
   for (const sport of ['Cricket', 'Hockey', 'Cricket']) await owner.page.getByRole('checkbox', { name: sport }).click();
   await owner.press('NEXT STEP');
 
-  await fillAll(owner, {
+  await owner.fillAll({
     'Main branch name': 'Upper Ground',
     Address: '1 Nowhere',
     City: 'Shimla',
@@ -152,8 +146,7 @@ test('an application goes on after its owner has signed in', async (t) => {
   const owner = await open('partner', '/register?step=1');
   await owner.fill('Academy name', 'Second Wind');
   await owner.page.getByRole('link', { name: 'Login here' }).click();
-  await owner.fill('Email or mobile', login.email);
-  await owner.fill('Password', PASSWORD);
+  await owner.fillAll({ 'Email or mobile': login.email, Password: PASSWORD });
   await owner.press('LOGIN');
   await owner.sees(/^Register a new academy workspace/);
   assert.equal(await owner.page.getByLabel('Academy name').inputValue(), 'Second Wind');

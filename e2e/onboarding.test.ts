@@ -3,14 +3,7 @@ import { test } from 'node:test';
 
 import { cast } from '@backend/seed/logins';
 
-import { type personAt } from './testing/person';
 import { testApp } from './testing/testApp';
-
-type Person = ReturnType<typeof personAt>;
-
-async function fillAll(person: Person, fields: Record<string, string>) {
-  for (const [label, text] of Object.entries(fields)) await person.fill(label, text);
-}
 
 const rohan = {
   'Full name': ' Rohan  Mehta ',
@@ -27,7 +20,7 @@ test('a player registers, is greeted, and finds neither greeting nor form on the
   await visitor.press('Get started');
   await visitor.press('CREATE ACCOUNT');
   await visitor.sees(/^Enter your name, email/);
-  await fillAll(visitor, rohan);
+  await visitor.fillAll(rohan);
   await visitor.press('Select gender');
   await visitor.press('Other');
   await visitor.sees('This selection is eligible for open-category events only.');
@@ -46,7 +39,7 @@ test('a player registers, is greeted, and finds neither greeting nor form on the
   await visitor.sees('The server could not do that.');
   recover();
   await visitor.page.reload();
-  await fillAll(visitor, rohan);
+  await visitor.fillAll(rohan);
   await visitor.press('Select gender');
   await visitor.press('Other');
   await visitor.page.getByRole('checkbox').first().click();
@@ -69,7 +62,7 @@ test('a coach registers and arrives in the partner edition', async (t) => {
   const visitor = await open('partner', '/welcome');
   await visitor.press('CREATE COACH ACCOUNT');
   const { 'Phone number': phone, 'Date of birth': _birthday, ...fields } = rohan;
-  await fillAll(visitor, { ...fields, 'Mobile number': phone, 'Confirm password': 'something else' });
+  await visitor.fillAll({ ...fields, 'Mobile number': phone, 'Confirm password': 'something else' });
   await visitor.press('CREATE COACH ACCOUNT');
   await visitor.sees('Password and confirm password must match.');
   await visitor.fill('Confirm password', 'long enough');
@@ -87,11 +80,11 @@ test('who forgot the password sets a new one, from the sign-in screen or by a ma
   await visitor.page.getByRole('link', { name: 'Forgot Password?' }).click();
   await visitor.press('SEND RESET INSTRUCTIONS');
   await visitor.sees('Reset token generated for local development.');
-  await fillAll(visitor, { 'New password': 'a new one', 'Confirm password': 'a new one' });
+  await visitor.fillAll({ 'New password': 'a new one', 'Confirm password': 'a new one' });
   await visitor.press('UPDATE PASSWORD');
   await visitor.press('Back to login');
   await visitor.page.waitForURL('/sign-in?inviteToken=kept');
-  await fillAll(visitor, { 'Email or mobile': email, Password: 'a new one' });
+  await visitor.fillAll({ 'Email or mobile': email, Password: 'a new one' });
   await visitor.press('LOGIN');
   await visitor.page.waitForURL('/home');
 
@@ -101,7 +94,7 @@ test('who forgot the password sets a new one, from the sign-in screen or by a ma
   state.passwordResets.push(link);
   await reader.page.goto('/forgot-password?token=fresh');
   await reader.sees('Reset link opened. Create a new password below.');
-  await fillAll(reader, { 'New password': 'another one', 'Confirm password': 'another one' });
+  await reader.fillAll({ 'New password': 'another one', 'Confirm password': 'another one' });
   await reader.press('UPDATE PASSWORD');
   await reader.sees('Password updated successfully. Please log in with your new password.');
 });

@@ -3,10 +3,8 @@ import { test } from 'node:test';
 
 import { cast, PASSWORD } from '@backend/seed/logins';
 
-import { type personAt } from './testing/person';
+import { type Person } from './testing/person';
 import { testApp } from './testing/testApp';
-
-type Person = ReturnType<typeof personAt>;
 
 test('a login outlives a reload and an expired token, and ends for good when its user signs out', async (t) => {
   const { signIn, state, requests } = await testApp(t);
@@ -53,8 +51,7 @@ test('who opens the app again finds the start screen of their role', async (t) =
 test('a login of the other edition is refused with its own message, and leaves nothing behind', async (t) => {
   const { open } = await testApp(t);
   const coach = await open('player', '/sign-in');
-  await coach.fill('Email or mobile', cast.coach.login.email);
-  await coach.fill('Password', PASSWORD);
+  await coach.fillAll({ 'Email or mobile': cast.coach.login.email, Password: PASSWORD });
   await coach.press('LOGIN');
   await coach.sees('This login belongs to a Kevrando Partner account. Use the Partner app instead.');
   assert.equal(await coach.page.evaluate('JSON.stringify(localStorage)'), '{}');

@@ -1,13 +1,20 @@
 import { type Page } from 'playwright-core';
 
+export type Person = ReturnType<typeof personAt>;
+
 /** What a person does at a phone. Whatever this lacks, `page` has. */
 export const personAt = (page: Page) => {
   const text = (content: string | RegExp) => page.getByText(content).filter({ visible: true }).first();
+  const fill = (label: string, value: string) =>
+    page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(value);
   return {
     page,
     press: (name: string | RegExp) => page.getByRole('button', { name }).click(),
-    fill: (label: string, value: string) =>
-      page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(value),
+    fill,
+    /** Several fields, by their labels. */
+    fillAll: async (fields: Record<string, string>) => {
+      for (const [label, value] of Object.entries(fields)) await fill(label, value);
+    },
     sees: (content: string | RegExp) => text(content).waitFor(),
     seesNo: (content: string | RegExp) => text(content).waitFor({ state: 'hidden' }),
 

@@ -103,8 +103,7 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
     /** One of the seed's people signs in, and goes to an address. */
     signIn: async (who: keyof typeof cast, address?: string) => {
       const person = await open(cast[who].edition, '/sign-in');
-      await person.fill('Email or mobile', cast[who].login.email);
-      await person.fill('Password', PASSWORD);
+      await person.fillAll({ 'Email or mobile': cast[who].login.email, Password: PASSWORD });
       await person.press('LOGIN');
       await person.page.waitForURL((url) => url.pathname !== '/sign-in');
       if (address) await person.goTo(address);
