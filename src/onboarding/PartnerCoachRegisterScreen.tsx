@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
@@ -19,18 +18,19 @@ import { SubmitButton } from './forms/SubmitButton';
 import { newLogin } from './newLogin';
 import { partnerLoginComplaint } from './partnerLoginComplaint';
 
+const empty = { fullName: '', email: '', phone: '', password: '', confirmation: '', hasConsented: false };
+
 export function PartnerCoachRegisterScreen() {
   const router = useRouter();
   const { registerAndSignIn } = useAuth();
-  const { values, field } = useFields({ fullName: '', email: '', phone: '', password: '', confirmation: '' });
-  const [hasConsented, setHasConsented] = useState(false);
+  const { values, change, field } = useFields(empty);
 
   const register = async () => {
     await registerAndSignIn(newLogin(values, 'coach'));
     router.replace('/(coach)/profile');
   };
   const registration = useAction(register, {
-    check: () => partnerLoginComplaint('coach', { ...values, hasConsented }),
+    check: () => partnerLoginComplaint('coach', values),
     failure: 'Unable to create coach account. Please try again.',
   });
 
@@ -48,7 +48,7 @@ export function PartnerCoachRegisterScreen() {
         <PhoneField {...field('phone')} />
         <PasswordField required {...field('password')} />
         <PasswordField required label="Confirm password" icon="lock-check-outline" {...field('confirmation')} />
-        <LegalConsentRow checked={hasConsented} onChange={setHasConsented} />
+        <LegalConsentRow checked={values.hasConsented} onChange={(hasConsented) => change({ hasConsented })} />
         <Hint>You will not get academy access until an academy owner or admin adds you to their staff roster.</Hint>
         <FormError>{registration.error}</FormError>
         <SubmitButton

@@ -1,9 +1,7 @@
 import { Redirect, useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { authApi } from '@/core/api/authApi';
 import { playerApi } from '@/core/api/playerApi';
-import { type PlayerGender } from '@/core/api/records/player';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -22,16 +20,22 @@ import { LoginLink } from './forms/LoginLink';
 import { PasswordField } from './forms/PasswordField';
 import { SubmitButton } from './forms/SubmitButton';
 import { newLogin } from './newLogin';
-import { playerRegistrationComplaint } from './playerRegistration';
+import { type PlayerRegistration, playerRegistrationComplaint } from './playerRegistration';
 
-const empty = { fullName: '', email: '', phone: '', dateOfBirth: '', password: '', confirmation: '' };
+const empty: PlayerRegistration = {
+  fullName: '',
+  email: '',
+  phone: '',
+  dateOfBirth: '',
+  password: '',
+  confirmation: '',
+  hasConsented: false,
+};
 
 export function PlayerRegisterScreen() {
   const router = useRouter();
   const { session, registerAndSignIn, setActivePlayer } = useAuth();
   const { values, field, change } = useFields(empty);
-  const [gender, setGender] = useState<PlayerGender>();
-  const [hasConsented, setHasConsented] = useState(false);
 
   const register = async () => {
     const login = newLogin(values, 'player');
@@ -41,14 +45,14 @@ export function PlayerRegisterScreen() {
     const { accessToken } = (isRegistered && session) || (await registerAndSignIn(login));
     // The profile may exist although its answer never came.
     const [existing] = isRegistered ? await playerApi.listMine(accessToken) : [];
-    const profile = { full_name: login.full_name, date_of_birth: values.dateOfBirth.trim(), gender: gender! };
+    const profile = { full_name: login.full_name, date_of_birth: values.dateOfBirth.trim(), gender: values.gender! };
     const player = existing ?? (await playerApi.create(profile, accessToken));
     // An active player closes this screen, so the greeting comes first.
     router.replace({ pathname: '/setup-complete', params: { name: player.full_name } });
     await setActivePlayer(player);
   };
   const registration = useAction(register, {
-    check: () => playerRegistrationComplaint(values, gender, hasConsented),
+    check: () => playerRegistrationComplaint(values),
     failure: 'Unable to create account. Please try again.',
   });
 
@@ -63,7 +67,7 @@ export function PlayerRegisterScreen() {
         <NameField placeholder="Enter your full name" {...field('fullName')} />
         <EmailField {...field('email')} />
         <PhoneField label="Phone number" placeholder="+91 9876543210" {...field('phone')} />
-        <GenderSelect value={gender} onChange={setGender} />
+        <GenderSelect value={values.gender} onChange={(gender) => change({ gender })} />
         <AuthField
           required
           label="Date of birth"
@@ -83,7 +87,7 @@ export function PlayerRegisterScreen() {
           subject="confirm password"
           {...field('confirmation')}
         />
-        <LegalConsentRow checked={hasConsented} onChange={setHasConsented} />
+        <LegalConsentRow checked={values.hasConsented} onChange={(hasConsented) => change({ hasConsented })} />
         <FormError>{registration.error}</FormError>
         <SubmitButton
           label="CREATE ACCOUNT"

@@ -8,16 +8,15 @@ export type PlayerRegistration = {
   fullName: string;
   email: string;
   phone: string;
+  gender?: PlayerGender;
   dateOfBirth: string;
   password: string;
   confirmation: string;
+  hasConsented: boolean;
 };
 
-export function playerRegistrationComplaint(
-  { fullName, email, phone, dateOfBirth, password, confirmation }: PlayerRegistration,
-  gender: PlayerGender | undefined,
-  hasConsented: boolean,
-) {
+export function playerRegistrationComplaint(registration: PlayerRegistration) {
+  const { fullName, email, phone, gender, dateOfBirth, password, confirmation, hasConsented } = registration;
   const isComplete = [fullName, email, phone, dateOfBirth].every((text) => text.trim()) && gender;
   if (!isComplete || password.length < 8) {
     return 'Enter your name, email, mobile number, gender, date of birth, and an 8 character password.';

@@ -47,13 +47,12 @@ const filled = {
   confirmation: '12345678',
 };
 
+const firstWords = (complaint?: string) => complaint?.split(' ').slice(0, 4).join(' ');
+
 test('each form complains in its own order', () => {
   const bad = { ...filled, email: 'rohan', phone: '123', confirmation: 'other' };
   const ofPlayer = (changes = {}, hasConsented = true) =>
-    playerRegistrationComplaint({ ...bad, ...changes }, 'male', hasConsented)
-      ?.split(' ')
-      .slice(0, 4)
-      .join(' ');
+    firstWords(playerRegistrationComplaint({ ...bad, ...changes, gender: 'male', hasConsented }));
   const same = { confirmation: '12345678' };
   assert.deepEqual(
     [
@@ -76,10 +75,7 @@ test('each form complains in its own order', () => {
     ],
   );
   const ofCoach = (changes: object, hasConsented = false) =>
-    partnerLoginComplaint('coach', { ...bad, ...changes, hasConsented })
-      ?.split(' ')
-      .slice(0, 4)
-      .join(' ');
+    firstWords(partnerLoginComplaint('coach', { ...bad, ...changes, hasConsented }));
   assert.deepEqual(
     [
       ofCoach({ fullName: ' ' }),

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { type TextName } from '@/core/data/useFields';
 import { FormCard } from '@/onboarding/forms/FormCard';
 import { FormFrame } from '@/onboarding/forms/FormFrame';
 import { FormHeading } from '@/onboarding/forms/FormHeading';
@@ -8,14 +9,14 @@ import { Button } from '@/ui/Button';
 import { FormError } from '@/ui/FormError';
 import { spacing } from '@/ui/theme';
 
-import { type ApplicationMode } from './academyForm';
+import { type AcademyForm, type ApplicationMode } from './academyForm';
 import { LicenseStep } from './LicenseStep';
 import { LocationStep } from './LocationStep';
 import { OwnerStep } from './OwnerStep';
 import { ProfileStep } from './ProfileStep';
 import { SportsStep } from './SportsStep';
 import { StepTrack } from './StepTrack';
-import { type AcademyFormState, type TextName } from './useAcademyForm';
+import { type AcademyFormState } from './useAcademyForm';
 import { useLocationSearch } from './useLocationSearch';
 import { type WizardSteps, wizardSteps } from './useWizardSteps';
 
@@ -55,7 +56,8 @@ export function AcademyWizard({
   const search = useLocationSearch(state);
   // What is entered meanwhile would be replaced by what loads, or be missing in what is sent.
   const isLocked = isBusy || !isReady;
-  const fields = { ...state, text: (name: TextName) => ({ ...state.text(name), editable: !isLocked }) };
+  const field = (name: TextName<AcademyForm>) => ({ ...state.field(name), editable: !isLocked });
+  const fields = { ...state, field };
 
   // The button that it answers may stand far above it.
   useEffect(() => {

@@ -17,7 +17,7 @@ import { type AcademyFormState } from './useAcademyForm';
 const DECLARATION = 'I confirm that I am authorized to register and manage this academy on Kevrando.';
 
 export function LicenseStep({ state }: { state: AcademyFormState }) {
-  const { form, change, text, say } = state;
+  const { form, change, field, say } = state;
   const { licenseDocumentName, hasAcceptedDeclaration } = form;
 
   const handlePickLicenseDocument = async () => {
@@ -40,14 +40,14 @@ export function LicenseStep({ state }: { state: AcademyFormState }) {
         icon="card-account-details-outline"
         placeholder="Enter license number"
         autoCapitalize="characters"
-        {...text('licenseNumber')}
+        {...field('licenseNumber')}
       />
       <AuthField
         label="Issuing authority"
         icon="shield-check-outline"
         placeholder="Local sports authority"
         autoCapitalize="words"
-        {...text('licenseAuthority')}
+        {...field('licenseAuthority')}
       />
 
       <View style={styles.field}>

@@ -17,11 +17,11 @@ import { type useLocationSearch } from './useLocationSearch';
 type AddressField = 'addressLine' | 'city' | 'stateValue' | 'postalCode';
 type LocationStepProps = { state: AcademyFormState; search: ReturnType<typeof useLocationSearch> };
 
-export function LocationStep({ state: { form, text }, search }: LocationStepProps) {
+export function LocationStep({ state: { form, field }, search }: LocationStepProps) {
   const { candidates, chosenLocation: chosen, locationConfirmed: isConfirmed } = form;
   const { isFinding } = search;
   const address = (name: AddressField, format = (typed: string) => typed) => ({
-    ...text(name),
+    ...field(name),
     onChangeText: (typed: string) => search.changeAddress({ [name]: format(typed) }),
   });
   return (
@@ -37,7 +37,7 @@ export function LocationStep({ state: { form, text }, search }: LocationStepProp
         icon="store-outline"
         placeholder="Downtown Sports Complex"
         autoCapitalize="words"
-        {...text('branchName')}
+        {...field('branchName')}
       />
       <AuthField
         required

@@ -14,20 +14,20 @@ const notes: Partial<Record<ApplicationMode, string>> = {
 };
 
 export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: AcademyFormState }) {
-  const { form, change, text } = state;
+  const { form, change, field } = state;
   const isNew = mode === 'new login';
   const note = notes[mode];
   return (
     <>
       <HeadingText>Owner account</HeadingText>
       {note && <Notice>{note}</Notice>}
-      <NameField label="Owner full name" placeholder="Enter owner name" {...text('fullName')} editable={isNew} />
-      <EmailField label="Academy email" placeholder="academy@example.com" {...text('email')} editable={isNew} />
-      <PhoneField label="Academy mobile number" {...text('phone')} editable={isNew} />
+      <NameField label="Owner full name" placeholder="Enter owner name" {...field('fullName')} editable={isNew} />
+      <EmailField label="Academy email" placeholder="academy@example.com" {...field('email')} editable={isNew} />
+      <PhoneField label="Academy mobile number" {...field('phone')} editable={isNew} />
       {isNew && (
         <>
-          <PasswordField required {...text('password')} />
-          <PasswordField required label="Confirm password" icon="lock-check-outline" {...text('confirmation')} />
+          <PasswordField required {...field('password')} />
+          <PasswordField required label="Confirm password" icon="lock-check-outline" {...field('confirmation')} />
           <LegalConsentRow checked={form.hasConsented} onChange={(hasConsented) => change({ hasConsented })} />
         </>
       )}

@@ -5,7 +5,7 @@ import { HeadingText } from '@/ui/HeadingText';
 
 import { type AcademyFormState } from './useAcademyForm';
 
-export const ProfileStep = ({ state: { text }, children }: { state: AcademyFormState; children?: ReactNode }) => (
+export const ProfileStep = ({ state: { field }, children }: { state: AcademyFormState; children?: ReactNode }) => (
   <>
     <HeadingText>Academy details</HeadingText>
     <AuthField
@@ -14,14 +14,14 @@ export const ProfileStep = ({ state: { text }, children }: { state: AcademyFormS
       icon="office-building-outline"
       placeholder="Riverside Sports Academy"
       autoCapitalize="words"
-      {...text('academyName')}
+      {...field('academyName')}
     />
     <AuthField
       label="Academy description"
       icon="text-box-outline"
       placeholder="Tell players what your academy is known for"
       variant="paragraph"
-      {...text('academyDescription')}
+      {...field('academyDescription')}
     />
     {children}
   </>
