@@ -1,1 +1,1 @@
-export { ForgotPasswordScreen as default } from '@/onboarding/ForgotPasswordScreen';
+export { ForgotPasswordScreen as default } from '@/onboarding/signIn/ForgotPasswordScreen';

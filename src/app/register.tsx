@@ -1,1 +1,1 @@
-export { RegisterScreen as default } from '@/onboarding/RegisterScreen';
+export { RegisterScreen as default } from '@/onboarding/registration/RegisterScreen';

@@ -1,1 +1,1 @@
-export { SetupCompleteScreen as default } from '@/onboarding/SetupCompleteScreen';
+export { SetupCompleteScreen as default } from '@/onboarding/welcome/SetupCompleteScreen';

@@ -1,1 +1,1 @@
-export { SignInScreen as default } from '@/onboarding/SignInScreen';
+export { SignInScreen as default } from '@/onboarding/signIn/SignInScreen';

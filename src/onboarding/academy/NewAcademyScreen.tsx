@@ -10,7 +10,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoginLink } from '@/onboarding/forms/LoginLink';
 import { SubmitButton } from '@/onboarding/forms/SubmitButton';
-import { newLogin } from '@/onboarding/newLogin';
+import { newLogin } from '@/onboarding/registration/newLogin';
 import { showAlert } from '@/platform/alertDialog';
 
 import { firstOpenStep, getPartnerStepFromParam, ownerOf, stepComplaint } from './academyForm';

@@ -8,7 +8,7 @@ import {
 import { type DocumentUpload } from '@/core/api/records/upload';
 import { buildAcademyDescription, parseAcademyDescription } from '@/core/domain/academyDescription';
 import { sports } from '@/core/domain/sports';
-import { partnerLoginComplaint } from '@/onboarding/partnerLoginComplaint';
+import { partnerLoginComplaint } from '@/onboarding/registration/partnerLoginComplaint';
 
 import {
   type BranchLocation,

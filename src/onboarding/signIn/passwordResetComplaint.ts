@@ -1,6 +1,5 @@
 import { normalizeEmail } from '@/core/domain/contacts';
-
-import { newPasswordComplaint } from './newPasswordComplaint';
+import { newPasswordComplaint } from '@/onboarding/registration/newPasswordComplaint';
 
 type PasswordResetForm = { email: string; token: string; password: string; confirmation: string };
 

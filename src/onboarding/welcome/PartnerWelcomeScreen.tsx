@@ -2,8 +2,8 @@ import { type Href, useRouter } from 'expo-router';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/brandImages';
 import { BodyText } from '@/ui/BodyText';
+import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/brandImages';
 import { fonts, spacing } from '@/ui/theme';
 
 import { HeroBackground } from './HeroBackground';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { routeParam, singleParam } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
-import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
 import { BodyText } from '@/ui/BodyText';
+import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
 import { DisplayText } from '@/ui/DisplayText';
 import { Icon } from '@/ui/Icon';
 import { colors, radius, spacing } from '@/ui/theme';

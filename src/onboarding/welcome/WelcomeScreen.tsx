@@ -3,8 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { IS_PARTNER_APP } from '@/core/config';
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { LOGO_SOURCE, WELCOME_SOURCE } from '@/ui/brandImages';
 import { BodyText } from '@/ui/BodyText';
+import { LOGO_SOURCE, WELCOME_SOURCE } from '@/ui/brandImages';
 import { spacing } from '@/ui/theme';
 
 import { HeroBackground } from './HeroBackground';

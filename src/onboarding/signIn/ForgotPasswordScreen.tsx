@@ -3,11 +3,22 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { authApi } from '@/core/api/authApi';
-import { normalizeEmail } from '@/core/domain/contacts';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
+import { normalizeEmail } from '@/core/domain/contacts';
 import { navigateBack, popToRoute, singleParam } from '@/core/navigation/routeHelpers';
+import { AuthField } from '@/onboarding/forms/AuthField';
+import { EmailField } from '@/onboarding/forms/contactFields';
+import { FormCard } from '@/onboarding/forms/FormCard';
+import { FormFrame } from '@/onboarding/forms/FormFrame';
+import { FormHeading } from '@/onboarding/forms/FormHeading';
+import { LoginLink } from '@/onboarding/forms/LoginLink';
+import { Notice } from '@/onboarding/forms/Notice';
+import { PasswordField } from '@/onboarding/forms/PasswordField';
+import { SubmitButton } from '@/onboarding/forms/SubmitButton';
+import { SupportLink } from '@/onboarding/forms/SupportLink';
+import { useSignInRoute } from '@/onboarding/forms/useSignInRoute';
 import { BodyText } from '@/ui/BodyText';
 import { Button } from '@/ui/Button';
 import { FormError } from '@/ui/FormError';
@@ -15,17 +26,6 @@ import { Icon } from '@/ui/Icon';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { colors, radius } from '@/ui/theme';
 
-import { AuthField } from './forms/AuthField';
-import { EmailField } from './forms/contactFields';
-import { FormCard } from './forms/FormCard';
-import { FormFrame } from './forms/FormFrame';
-import { FormHeading } from './forms/FormHeading';
-import { LoginLink } from './forms/LoginLink';
-import { Notice } from './forms/Notice';
-import { PasswordField } from './forms/PasswordField';
-import { SubmitButton } from './forms/SubmitButton';
-import { SupportLink } from './forms/SupportLink';
-import { useSignInRoute } from './forms/useSignInRoute';
 import { passwordResetComplaint } from './passwordResetComplaint';
 
 const guidance = {

@@ -4,25 +4,25 @@ import { StyleSheet, View } from 'react-native';
 
 import { staffApi } from '@/core/api/staffApi';
 import { APP_VARIANT, IS_PARTNER_APP } from '@/core/config';
-import { parseEmailOrIndianMobile } from '@/core/domain/contacts';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
+import { parseEmailOrIndianMobile } from '@/core/domain/contacts';
 import { admittedRoute } from '@/core/navigation/access';
 import { openRoute, popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { AuthField } from '@/onboarding/forms/AuthField';
+import { FormCard } from '@/onboarding/forms/FormCard';
+import { FormFrame } from '@/onboarding/forms/FormFrame';
+import { FormHeading } from '@/onboarding/forms/FormHeading';
+import { PasswordField } from '@/onboarding/forms/PasswordField';
+import { SubmitButton } from '@/onboarding/forms/SubmitButton';
+import { SupportLink } from '@/onboarding/forms/SupportLink';
+import { TextLink } from '@/onboarding/forms/TextLink';
 import { Button } from '@/ui/Button';
 import { FormError } from '@/ui/FormError';
 import { type TextInputHandle } from '@/ui/TextInput';
 import { spacing } from '@/ui/theme';
 
-import { AuthField } from './forms/AuthField';
-import { FormCard } from './forms/FormCard';
-import { FormFrame } from './forms/FormFrame';
-import { FormHeading } from './forms/FormHeading';
-import { PasswordField } from './forms/PasswordField';
-import { SubmitButton } from './forms/SubmitButton';
-import { SupportLink } from './forms/SupportLink';
-import { TextLink } from './forms/TextLink';
 import { readResumption, routeAfterSignIn } from './routeAfterSignIn';
 
 export function SignInScreen() {

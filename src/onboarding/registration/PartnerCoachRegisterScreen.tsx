@@ -3,18 +3,18 @@ import { useRouter } from 'expo-router';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useAuth } from '@/core/session/AuthProvider';
+import { EmailField, NameField, PhoneField } from '@/onboarding/forms/contactFields';
+import { FormCard } from '@/onboarding/forms/FormCard';
+import { FormFrame } from '@/onboarding/forms/FormFrame';
+import { FormHeading } from '@/onboarding/forms/FormHeading';
+import { Hint } from '@/onboarding/forms/Hint';
+import { LegalConsentRow } from '@/onboarding/forms/LegalConsentRow';
+import { LoginLink } from '@/onboarding/forms/LoginLink';
+import { PasswordField } from '@/onboarding/forms/PasswordField';
+import { SubmitButton } from '@/onboarding/forms/SubmitButton';
 import { FormError } from '@/ui/FormError';
 import { HeadingText } from '@/ui/HeadingText';
 
-import { EmailField, NameField, PhoneField } from './forms/contactFields';
-import { FormCard } from './forms/FormCard';
-import { FormFrame } from './forms/FormFrame';
-import { FormHeading } from './forms/FormHeading';
-import { Hint } from './forms/Hint';
-import { LegalConsentRow } from './forms/LegalConsentRow';
-import { LoginLink } from './forms/LoginLink';
-import { PasswordField } from './forms/PasswordField';
-import { SubmitButton } from './forms/SubmitButton';
 import { newLogin } from './newLogin';
 import { partnerLoginComplaint } from './partnerLoginComplaint';
 
