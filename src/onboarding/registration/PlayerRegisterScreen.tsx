@@ -20,7 +20,7 @@ import { keepCaret } from '@/ui/keepCaret';
 
 import { formatDateInput } from './dateOfBirth';
 import { newLogin } from './newLogin';
-import { type PlayerRegistration, playerRegistrationComplaint } from './playerRegistration';
+import { type PlayerRegistration, playerRegistrationComplaint } from './playerRegistrationComplaint';
 
 const empty: PlayerRegistration = {
   fullName: '',

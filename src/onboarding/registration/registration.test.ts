@@ -6,7 +6,7 @@ import { sessionOf, staffSession } from '@/core/session/testing/sessions';
 import { formatDateInput, validateDateOfBirth } from './dateOfBirth';
 import { partnerLoginComplaint } from './partnerLoginComplaint';
 import { partnerRegistrationView } from './partnerRegistrationView';
-import { playerRegistrationComplaint } from './playerRegistration';
+import { playerRegistrationComplaint } from './playerRegistrationComplaint';
 
 test('a date of birth takes its form while it is typed', () => {
   assert.deepEqual(['2000', '20000', '2000-08-2', '21/08/2000 9'].map(formatDateInput), [
