@@ -1,13 +1,18 @@
 import { spawn } from 'node:child_process';
 import { delimiter, resolve } from 'node:path';
 
-/** Runs a command line with the project's own tools, and answers whether it succeeded and all that it printed. */
-export const run = (line, settings = {}) =>
+/** Starts a command line with the project's own tools. */
+export function start(line, settings, stdio = 'inherit') {
+  const [command, ...args] = line.split(' ');
+  const PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
+  const env = { ...process.env, PATH, EXPO_NO_TELEMETRY: '1', ...settings };
+  return spawn(command, args, { env, shell: process.platform === 'win32', stdio });
+}
+
+/** Runs it to its end, and answers whether it succeeded and all that it printed. */
+export const run = (line, settings) =>
   new Promise((answer) => {
-    const [command, ...args] = line.split(' ');
-    const PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
-    const env = { ...process.env, PATH, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...settings };
-    const child = spawn(command, args, { env, shell: process.platform === 'win32', stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = start(line, { EXPO_OFFLINE: '1', ...settings }, ['ignore', 'pipe', 'pipe']);
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
     child.on('close', (code) => answer({ succeeded: code === 0, output }));
