@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { BodyText } from './BodyText';
 import { DialogCard } from './DialogCard';
+import { DimmingPressable } from './DimmingPressable';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { colors, fonts, spacing } from './theme';
@@ -63,20 +64,12 @@ export function ConfirmationDialog({
         {hasLooseText(children) ? <BodyText style={styles.text}>{children}</BodyText> : children}
       </View>
       <View style={styles.actions}>
-        <Pressable
-          role="button"
-          onPress={() => onCancel()}
-          style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-        >
+        <DimmingPressable onPress={() => onCancel()} style={styles.cancel}>
           <Text style={[styles.label, cancelDestructive && styles.danger]}>{cancelLabel}</Text>
-        </Pressable>
-        <Pressable
-          role="button"
-          onPress={() => onConfirm()}
-          style={({ pressed }) => [styles.confirm, box, pressed && styles.pressed]}
-        >
+        </DimmingPressable>
+        <DimmingPressable onPress={() => onConfirm()} style={[styles.confirm, box]}>
           <Text style={[styles.label, { color }]}>{confirmLabel}</Text>
-        </Pressable>
+        </DimmingPressable>
       </View>
     </DialogCard>
   );
@@ -121,7 +114,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderRadius: 6,
   },
-  pressed: { opacity: 0.78 },
   label: {
     color: colors.textSoft,
     fontFamily: fonts.body,

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
+import { DimmingPressable } from './DimmingPressable';
 import { Icon } from './Icon';
 import { LabelText } from './LabelText';
 import { Text } from './Text';
@@ -78,16 +79,16 @@ function LocationDetail({ text, onPress }: { text: string; onPress?: () => void 
   );
   if (!onPress) return <View style={styles.detail}>{content}</View>;
   return (
-    <Pressable
-      role="button"
+    <DimmingPressable
       aria-label={`Location: ${text}`}
       hitSlop={spacing.md}
       onPress={onPress}
-      style={({ pressed }) => [styles.detail, pressed && styles.pressed]}
+      pressedOpacity={0.72}
+      style={styles.detail}
     >
       {content}
       <Icon name="chevron-right" size={14} color={colors.lime} />
-    </Pressable>
+    </DimmingPressable>
   );
 }
 
@@ -136,7 +137,6 @@ const styles = StyleSheet.create({
     borderRadius: 19,
   },
   detail: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 3, maxWidth: 220 },
-  pressed: { opacity: 0.72 },
   detailText: {
     flexShrink: 1,
     color: colors.lime,

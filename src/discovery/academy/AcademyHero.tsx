@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+import { ImageBackground, StyleSheet, View } from 'react-native';
 
 import { type AcademyView } from '@/core/domain/academyViews';
 import { getAcademyBackgroundSource } from '@/ui/brandImages';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
@@ -32,18 +33,13 @@ export const AcademyHero = ({ academy, sport, onOpenReviews }: AcademyHeroProps)
         </Text>
       </View>
     </View>
-    <Pressable
-      role="button"
-      aria-label="View academy reviews"
-      onPress={onOpenReviews}
-      style={({ pressed }) => [styles.rating, pressed && styles.pressed]}
-    >
+    <DimmingPressable aria-label="View academy reviews" onPress={onOpenReviews} style={styles.rating}>
       <View style={styles.figure}>
         <Icon name="star" size={17} color={colors.lime} />
         <Text style={styles.mean}>{academy.rating}</Text>
       </View>
       <Text style={styles.caption}>RATING</Text>
-    </Pressable>
+    </DimmingPressable>
   </ImageBackground>
 );
 
@@ -87,7 +83,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: '#08100DCC',
   },
-  pressed: { opacity: 0.78 },
   figure: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   mean: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
   caption: { color: colors.muted, fontFamily: fonts.bodyBold, fontSize: 9, letterSpacing: 1.4 },

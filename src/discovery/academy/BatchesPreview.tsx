@@ -4,6 +4,7 @@ import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { type PublicBatch } from '@/core/api/records/academy';
 import { formatBatchTime } from '@/core/domain/batchTexts';
 import { Card } from '@/ui/Card';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
@@ -51,12 +52,11 @@ export function BatchesPreview({ sport = '', items, total, isLoading, error, onO
       {isExpanded &&
         !message &&
         items.slice(0, 3).map((batch) => (
-          <Pressable
+          <DimmingPressable
             key={batch.id}
-            role="button"
             aria-label={`View ${batch.name} batch details`}
             onPress={() => onOpen(batch)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            style={styles.row}
           >
             <View style={styles.texts}>
               <Text numberOfLines={2} style={styles.name}>
@@ -65,7 +65,7 @@ export function BatchesPreview({ sport = '', items, total, isLoading, error, onO
               <Text style={styles.time}>{formatBatchTime(batch)}</Text>
             </View>
             <Icon name="chevron-right" size={20} color={colors.muted} />
-          </Pressable>
+          </DimmingPressable>
         ))}
       {isExpanded && !isLoading && error === undefined && total > 0 && (
         <CardLink onPress={onViewAll}>VIEW ALL BATCHES</CardLink>
@@ -89,7 +89,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
-  pressed: { opacity: 0.78 },
   texts: { flex: 1, gap: 2 },
   name: { color: colors.text, fontFamily: fonts.bodyBold, fontSize: 14, lineHeight: 19 },
   time: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },

@@ -1,9 +1,10 @@
 import { type Href, useRouter } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type PlanView } from '@/core/domain/academyViews';
 import { ActionBar } from '@/ui/ActionBar';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { LabelText } from '@/ui/LabelText';
 import { Text } from '@/ui/Text';
@@ -23,14 +24,10 @@ export function EnrolBar({ plan, label, href }: EnrolBarProps) {
             <Text style={styles.sessions}>{` / ${plan.sessionCount} Sessions`}</Text>
           </Text>
         </View>
-        <Pressable
-          role="button"
-          onPress={() => openRoute(router, href)}
-          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-        >
+        <DimmingPressable onPress={() => openRoute(router, href)} pressedOpacity={0.82} style={styles.button}>
           <Icon name="lightning-bolt-outline" size={19} color={colors.black} />
           <Text style={styles.label}>{label}</Text>
-        </Pressable>
+        </DimmingPressable>
       </View>
     </ActionBar>
   );
@@ -58,7 +55,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.lime,
   },
-  pressed: { opacity: 0.82 },
   label: {
     color: colors.black,
     fontFamily: fonts.heading,

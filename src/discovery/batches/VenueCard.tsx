@@ -4,6 +4,7 @@ import { type PublicBatch } from '@/core/api/records/academy';
 import { formatVenueAddress, formatVenueName } from '@/core/domain/batchTexts';
 import { positionOf } from '@/core/domain/positionOf';
 import { openLink } from '@/platform/links';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
@@ -30,14 +31,15 @@ export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
           {formatVenueAddress(venue)}
         </Text>
         {position && (
-          <Pressable
+          <DimmingPressable
             role="link"
             onPress={open(directionsUrl(position))}
-            style={({ pressed }) => [styles.directions, pressed && styles.pressed]}
+            pressedOpacity={0.82}
+            style={styles.directions}
           >
             <Icon name="directions" size={18} color={colors.black} />
             <Text style={styles.label}>DIRECTIONS</Text>
-          </Pressable>
+          </DimmingPressable>
         )}
       </View>
       {position && (
@@ -82,7 +84,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.lime,
   },
-  pressed: { opacity: 0.82 },
   label: { color: colors.black, fontFamily: fonts.heading, fontSize: 12, letterSpacing: 1.1 },
   attribution: { position: 'absolute', right: spacing.sm, bottom: 6 },
   small: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 9, lineHeight: 12 },

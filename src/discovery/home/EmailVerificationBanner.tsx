@@ -1,21 +1,22 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
 export const EmailVerificationBanner = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
-    role="button"
+  <DimmingPressable
     aria-label="Verify your email address"
     accessibilityHint="Opens account settings and starts email verification"
     onPress={onPress}
-    style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+    pressedOpacity={0.82}
+    style={styles.banner}
   >
     <Icon name="email-alert-outline" size={22} color={colors.warning} />
     <Text style={styles.text}>Please verify your email address to secure your account.</Text>
     <Text style={styles.action}>VERIFY NOW</Text>
-  </Pressable>
+  </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
@@ -29,7 +30,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: '#FFCA5C14',
   },
-  pressed: { opacity: 0.82 },
   text: { flex: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
   action: { color: colors.warning, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 0.8 },
 });

@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRouter } from 'expo-router';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { type PlatformAnnouncement } from '@/core/api/records/announcement';
 import { resolveMediaUrl } from '@/core/config';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { openLink } from '@/platform/links';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
 
@@ -41,22 +42,21 @@ export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncemen
   );
   if (!target) return <View style={frame}>{content}</View>;
   return (
-    <Pressable
-      role="button"
+    <DimmingPressable
       aria-label={title || body || 'Open carousel announcement'}
       accessibilityHint="Opens the linked page"
       onPress={() =>
         'link' in target ? void openLink(target.link).catch(() => undefined) : openRoute(router, target.route)
       }
-      style={({ pressed }) => [frame, pressed && styles.pressed]}
+      pressedOpacity={0.9}
+      style={frame}
     >
       {content}
-    </Pressable>
+    </DimmingPressable>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.9 },
   picture: { width: '100%', height: '100%', resizeMode: 'cover' },
   shade: { position: 'absolute', inset: 0, justifyContent: 'flex-end', padding: spacing.lg, paddingBottom: 26 },
   texts: { width: '75%', maxWidth: 300, gap: spacing.xs },

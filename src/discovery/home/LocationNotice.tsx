@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/ui/Card';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
@@ -43,15 +44,9 @@ export function LocationNotice({ kind, onPress }: { kind: LocationNoticeKind; on
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.body}>{body}</Text>
       </View>
-      <Pressable
-        role="button"
-        aria-label={label}
-        hitSlop={6}
-        onPress={onPress}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <DimmingPressable aria-label={label} hitSlop={6} onPress={onPress} style={styles.button}>
         <Text style={styles.label}>{button}</Text>
-      </Pressable>
+      </DimmingPressable>
     </Card>
   );
 }
@@ -69,6 +64,5 @@ const styles = StyleSheet.create({
     borderColor: colors.lime,
     borderRadius: radius.sm,
   },
-  pressed: { opacity: 0.78 },
   label: { color: colors.lime, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 1 },
 });

@@ -1,19 +1,20 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
 export function ReviewWritePrompt({ onPress }: { onPress: () => void }) {
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <DimmingPressable onPress={onPress} pressedOpacity={0.82} style={styles.row}>
       <Icon name="star-plus-outline" size={24} color={colors.lime} />
       <View style={styles.texts}>
         <Text style={styles.title}>Rate this academy</Text>
         <Text style={styles.line}>Add or update your review from this plan.</Text>
       </View>
       <Icon name="chevron-right" size={22} color={colors.muted} />
-    </Pressable>
+    </DimmingPressable>
   );
 }
 
@@ -28,7 +29,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: 'rgba(78, 255, 18, 0.12)',
   },
-  pressed: { opacity: 0.82 },
   texts: { flex: 1, gap: 2 },
   title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
   line: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },

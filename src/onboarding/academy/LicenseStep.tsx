@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { phoneErrorText } from '@/core/data/errorText';
 import { pickImageForUpload } from '@/core/device/imagePicker';
@@ -6,6 +6,7 @@ import { documentUpload } from '@/core/device/pickedImage';
 import { AuthField } from '@/onboarding/forms/AuthField';
 import { Checkbox } from '@/onboarding/forms/Checkbox';
 import { Card } from '@/ui/Card';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
@@ -54,11 +55,7 @@ export function LicenseStep({ state }: { state: AcademyFormState }) {
         <Text style={styles.label}>
           License document<Text style={styles.required}> *</Text>
         </Text>
-        <Pressable
-          role="button"
-          onPress={handlePickLicenseDocument}
-          style={({ pressed }) => [styles.document, pressed && styles.pressed]}
-        >
+        <DimmingPressable onPress={handlePickLicenseDocument} style={styles.document}>
           <Icon
             name={licenseDocumentName ? 'file-check-outline' : 'file-upload-outline'}
             size={26}
@@ -70,7 +67,7 @@ export function LicenseStep({ state }: { state: AcademyFormState }) {
             </Text>
             <Text style={styles.hint}>Add a clear photo or scan. PDF support can come later.</Text>
           </View>
-        </Pressable>
+        </DimmingPressable>
       </View>
 
       <Review form={form} />
@@ -130,7 +127,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.backgroundRaised,
   },
-  pressed: { opacity: 0.78 },
   texts: { flex: 1, gap: 2 },
   title: { color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 20 },
   hint: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AuthField } from '@/onboarding/forms/AuthField';
 import { Hint } from '@/onboarding/forms/Hint';
 import { BodyText } from '@/ui/BodyText';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
@@ -88,12 +89,12 @@ export function LocationStep({ state: { form, field }, search }: LocationStepPro
             const { latitude, longitude, display_name } = candidate;
             const isChosen = latitude === chosen?.latitude && longitude === chosen.longitude;
             return (
-              <Pressable
+              <DimmingPressable
                 key={`${latitude} ${longitude}`}
                 role="radio"
                 aria-checked={isChosen}
                 onPress={() => search.choose(candidate)}
-                style={({ pressed }) => [styles.candidate, isChosen && styles.chosen, pressed && styles.pressed]}
+                style={[styles.candidate, isChosen && styles.chosen]}
               >
                 <Icon
                   name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
@@ -101,7 +102,7 @@ export function LocationStep({ state: { form, field }, search }: LocationStepPro
                   color={isChosen ? colors.lime : colors.muted}
                 />
                 <Text style={styles.place}>{display_name}</Text>
-              </Pressable>
+              </DimmingPressable>
             );
           })}
         </View>
@@ -135,17 +136,12 @@ export function LocationStep({ state: { form, field }, search }: LocationStepPro
 type SearchButtonProps = { icon: IconName; label: string; disabled: boolean; onPress: () => void };
 
 const SearchButton = ({ icon, label, disabled, onPress }: SearchButtonProps) => (
-  <Pressable
-    role="button"
-    disabled={disabled}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, (pressed || disabled) && styles.pressed]}
-  >
+  <DimmingPressable disabled={disabled} onPress={onPress} style={[styles.button, disabled && styles.disabled]}>
     <Icon name={icon} size={18} color={colors.lime} />
     <Text numberOfLines={1} style={styles.label}>
       {label}
     </Text>
-  </Pressable>
+  </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
@@ -175,7 +171,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
   },
   chosen: { borderColor: colors.lime },
-  pressed: { opacity: 0.78 },
+  disabled: { opacity: 0.78 },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   place: { flexShrink: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
 });

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { LabelText } from '@/ui/LabelText';
 import { Text } from '@/ui/Text';
@@ -14,11 +15,11 @@ export function PublicVisual({ image: { source, isUploading, pick, remove }, isS
     <View style={styles.visual}>
       <LabelText style={styles.label}>Public visual</LabelText>
       <View style={styles.row}>
-        <Pressable
-          role="button"
+        <DimmingPressable
           disabled={isUploading}
           onPress={pick}
-          style={({ pressed }) => [styles.button, (pressed || isUploading) && styles.pressed]}
+          pressedOpacity={0.6}
+          style={[styles.button, isUploading && styles.disabled]}
         >
           {source ? (
             <Image source={{ uri: source }} style={styles.picture} />
@@ -33,18 +34,18 @@ export function PublicVisual({ image: { source, isUploading, pick, remove }, isS
               Used on public academy cards and hero areas. Changes are sent for admin review.
             </Text>
           </View>
-        </Pressable>
+        </DimmingPressable>
         {source && (
-          <Pressable
-            role="button"
+          <DimmingPressable
             aria-label="Remove academy background image"
             disabled={isUploading || isSaving}
             hitSlop={6}
             onPress={remove}
-            style={({ pressed }) => [styles.remove, (pressed || isUploading || isSaving) && styles.pressed]}
+            pressedOpacity={0.6}
+            style={[styles.remove, (isUploading || isSaving) && styles.disabled]}
           >
             <Icon name="trash-can-outline" size={20} color={colors.danger} />
-          </Pressable>
+          </DimmingPressable>
         )}
       </View>
     </View>
@@ -66,7 +67,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.backgroundRaised,
   },
-  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.6 },
   picture: { width: 84, height: 56, borderRadius: 6 },
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.limeMuted },
   texts: { flex: 1, gap: 2 },

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type SportId } from '@/core/api/records/academy';
 import { sports } from '@/core/domain/sports';
 import { BodyText } from '@/ui/BodyText';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
@@ -24,18 +25,18 @@ export function SportsStep({ state: { form, change } }: { state: AcademyFormStat
           const isSelected = selected.includes(id);
           const color = isSelected ? colors.lime : colors.textSoft;
           return (
-            <Pressable
+            <DimmingPressable
               key={id}
               role="checkbox"
               aria-checked={isSelected}
               aria-label={name}
               onPress={() => toggle(id)}
-              style={({ pressed }) => [styles.chip, isSelected && styles.selected, pressed && styles.pressed]}
+              style={[styles.chip, isSelected && styles.selected]}
             >
               <Icon name={icon} size={18} color={color} />
               <Text style={[styles.name, { color }]}>{name}</Text>
               {id === selected[0] && <Text style={styles.primary}>Primary</Text>}
-            </Pressable>
+            </DimmingPressable>
           );
         })}
       </View>
@@ -57,7 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.backgroundRaised,
   },
   selected: { borderColor: colors.lime, backgroundColor: colors.limeMuted },
-  pressed: { opacity: 0.78 },
   name: { fontFamily: fonts.bodyBold, fontSize: 13 },
   primary: {
     paddingHorizontal: 6,

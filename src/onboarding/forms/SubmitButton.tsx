@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
@@ -24,19 +25,18 @@ export const SubmitButton = ({
   accessibilityLabel,
   onPress,
 }: SubmitButtonProps) => (
-  <Pressable
-    role="button"
+  <DimmingPressable
     aria-label={accessibilityLabel}
     aria-busy={isBusy}
     disabled={isBusy || disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, (isBusy || disabled) && styles.busy]}
+    style={[styles.button, (isBusy || disabled) && styles.busy]}
   >
     <Text numberOfLines={1} style={styles.label}>
       {isBusy ? busyLabel : label}
     </Text>
     <Icon name={icon} size={20} color={colors.black} />
-  </Pressable>
+  </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
@@ -50,7 +50,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.lime,
   },
-  pressed: { opacity: 0.78 },
   busy: { opacity: 0.55 },
   label: { flexShrink: 1, color: colors.black, fontFamily: fonts.heading, fontSize: 14, letterSpacing: 1.5 },
 });

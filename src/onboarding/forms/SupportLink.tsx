@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { supportEmailUrl } from '@/core/domain/support';
 import { openLink } from '@/platform/links';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
@@ -10,20 +11,19 @@ type SupportLinkProps = { subject: string; children: string };
 
 /** Does nothing on a phone without a mail app. */
 export const SupportLink = ({ subject, children }: SupportLinkProps) => (
-  <Pressable
+  <DimmingPressable
     role="link"
     aria-label="Email Kevrando Support"
     hitSlop={8}
     onPress={() => openLink(supportEmailUrl(subject)).catch(() => undefined)}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    style={styles.link}
   >
     <Icon name="email-outline" size={17} color={colors.muted} />
     <Text style={styles.text}>{children}</Text>
-  </Pressable>
+  </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: spacing.sm, minHeight: 32 },
-  pressed: { opacity: 0.78 },
   text: { color: colors.muted, fontFamily: fonts.body, fontSize: 13 },
 });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
 
@@ -14,15 +15,9 @@ type TextLinkProps = {
 export const TextLink = ({ lead, children, accessibilityLabel, onPress }: TextLinkProps) => (
   <View style={styles.line}>
     {lead && <Text style={styles.text}>{lead}</Text>}
-    <Pressable
-      role="link"
-      aria-label={accessibilityLabel}
-      hitSlop={12}
-      onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <DimmingPressable role="link" aria-label={accessibilityLabel} hitSlop={12} onPress={onPress}>
       <Text style={[styles.text, styles.link]}>{children}</Text>
-    </Pressable>
+    </DimmingPressable>
   </View>
 );
 
@@ -30,5 +25,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.xs },
   text: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 14, lineHeight: 22 },
   link: { color: colors.lime, fontFamily: fonts.heading },
-  pressed: { opacity: 0.78 },
 });

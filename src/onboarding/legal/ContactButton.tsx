@@ -1,14 +1,15 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
 
 export const ContactButton = ({ onPress }: { onPress: () => void }) => (
-  <Pressable role="link" onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+  <DimmingPressable role="link" onPress={onPress} style={styles.button}>
     <Icon name="email-outline" size={20} color={colors.lime} />
     <Text style={styles.label}>CONTACT KEVRANDO</Text>
-  </Pressable>
+  </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
@@ -23,6 +24,5 @@ const styles = StyleSheet.create({
     borderColor: colors.lime,
     borderRadius: radius.sm,
   },
-  pressed: { opacity: 0.78 },
   label: { color: colors.lime, fontFamily: fonts.heading, fontSize: 13, letterSpacing: 1.4 },
 });

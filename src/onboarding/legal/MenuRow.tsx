@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
@@ -14,11 +15,7 @@ type MenuRowProps = {
 };
 
 export const MenuRow = ({ icon, title, subtitle, onPress, isLast }: MenuRowProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, !isLast && styles.divided, pressed && styles.pressed]}
-  >
+  <DimmingPressable onPress={onPress} style={[styles.row, !isLast && styles.divided]}>
     <View style={styles.box}>
       <Icon name={icon} size={22} color={colors.lime} />
     </View>
@@ -27,13 +24,12 @@ export const MenuRow = ({ icon, title, subtitle, onPress, isLast }: MenuRowProps
       <Text style={styles.subtitle}>{subtitle}</Text>
     </View>
     <Icon name="chevron-right" size={22} color={colors.muted} />
-  </Pressable>
+  </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
   divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
-  pressed: { opacity: 0.78 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

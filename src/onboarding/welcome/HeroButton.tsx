@@ -1,5 +1,6 @@
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon, type IconName } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, spacing } from '@/ui/theme';
@@ -26,15 +27,10 @@ export function HeroButton({
 }: HeroButtonProps) {
   const color = variant === 'primary' ? colors.black : colors.lime;
   return (
-    <Pressable
-      role="button"
-      aria-label={accessibilityLabel}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, looks[variant], style, pressed && styles.pressed]}
-    >
+    <DimmingPressable aria-label={accessibilityLabel} onPress={onPress} style={[styles.button, looks[variant], style]}>
       <Text style={[styles.label, { color }, labelStyle]}>{label}</Text>
       {icon && <Icon name={icon} size={20} color={color} />}
-    </Pressable>
+    </DimmingPressable>
   );
 }
 
@@ -54,6 +50,5 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderRadius: 8,
   },
-  pressed: { opacity: 0.78 },
   label: { fontFamily: fonts.heading, fontSize: 15, letterSpacing: 1.6 },
 });

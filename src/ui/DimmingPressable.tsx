@@ -1,0 +1,12 @@
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+type DimmingPressableProps = Omit<PressableProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** While it is pressed. */
+  pressedOpacity?: number;
+};
+
+/** A button, unless its role says otherwise, that dims while it is pressed. */
+export const DimmingPressable = ({ style, pressedOpacity = 0.78, ...props }: DimmingPressableProps) => (
+  <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]} />
+);
