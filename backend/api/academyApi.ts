@@ -8,8 +8,8 @@ import { anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/http/page';
 
 import { academyApplicationApi } from './academyApplicationApi';
+import { filter } from './fields';
 
-const text = z.string().optional();
 const limit = z.coerce.number().int().min(1).max(100);
 const degrees = z.coerce.number().min(-180).max(180).optional();
 const ofPlayer = { query: { player_id: z.string() } };
@@ -17,12 +17,12 @@ const ofPlayer = { query: { player_id: z.string() } };
 export const academyApi = [
   anyone(
     'GET /academies',
-    { query: { sport_type: text, city: text, q: text, ...pageFields } },
+    { query: { sport_type: filter, city: filter, q: filter, ...pageFields } },
     ({ state, query: { page, page_size, ...search } }) => pageOf(searchAcademies(state, search), { page, page_size }),
   ),
   anyone(
     'GET /academies/home',
-    { query: { sport_type: text, latitude: degrees, longitude: degrees, limit: limit.default(6) } },
+    { query: { sport_type: filter, latitude: degrees, longitude: degrees, limit: limit.default(6) } },
     ({ state, query }) => homeAcademies(state, query),
   ),
   anyone('GET /academies/:academyId', {}, ({ state, params }) =>
@@ -33,7 +33,7 @@ export const academyApi = [
   ),
   anyone(
     'GET /academies/:academyId/public-batches',
-    { query: { sport_type: text, ...pageFields } },
+    { query: { sport_type: filter, ...pageFields } },
     ({ state, params, query }) => publicBatchPage(state, approvedAcademy(state, params.academyId).id, query),
   ),
   anyone('GET /academies/:academyId/public-batches/:batchId', {}, ({ state, params }) =>

@@ -1,11 +1,9 @@
-import { z } from 'zod';
-
 import { announcementsFor } from '@backend/domain/announcements';
 import { anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/http/page';
 import { Refusal } from '@backend/http/refusal';
 
-import { flag } from './fields';
+import { filter, flag } from './fields';
 
 export const announcementApi = [
   signedIn('GET /announcements/me', { query: { home_relevant: flag, ...pageFields } }, ({ state, login, query }) =>
@@ -18,7 +16,7 @@ export const announcementApi = [
   }),
   anyone(
     'GET /platform-announcements',
-    { query: { placement: z.string().optional(), audience: z.string().optional(), page_size: pageFields.page_size } },
+    { query: { placement: filter, audience: filter, page_size: pageFields.page_size } },
     ({ state, query: { placement, audience, page_size } }) =>
       state.banners
         .filter((banner) => !placement || banner.placement === placement)

@@ -30,6 +30,9 @@ export const documentUpload = {
   file_base64: z.base64(),
 };
 
+/** In a query: what is wanted, or left out for everything. */
+export const filter = z.string().optional();
+
 /** In a query: "true", or left out. */
 export const flag = z
   .enum(['true', 'false'])

@@ -6,9 +6,7 @@ import { anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/http/page';
 import { Refusal } from '@backend/http/refusal';
 
-import { day, flag } from './fields';
-
-const text = z.string().optional();
+import { day, filter, flag } from './fields';
 
 export const tournamentApi = [
   signedIn(
@@ -20,15 +18,15 @@ export const tournamentApi = [
     'GET /tournaments',
     {
       query: {
-        academy_id: text,
-        sport_type: text,
+        academy_id: filter,
+        sport_type: filter,
         start_from: day.optional(),
         end_from: day.optional(),
         start_to: day.optional(),
-        tournament_type: text,
-        age_category: text,
-        gender_category: text,
-        q: text,
+        tournament_type: filter,
+        age_category: filter,
+        gender_category: filter,
+        q: filter,
         home_eligible: flag,
         ...pageFields,
       },
