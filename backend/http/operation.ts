@@ -13,7 +13,7 @@ export type Operation = {
   answer: (call: Call) => unknown;
 };
 
-export type Call = {
+type Call = {
   state: State;
   /** Whose access token came along; none for a visitor. */
   caller?: Caller;

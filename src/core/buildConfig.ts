@@ -1,5 +1,5 @@
 export type AppVariant = 'player' | 'partner';
-export type AppEnvironment = 'production' | 'preview' | 'development';
+type AppEnvironment = 'production' | 'preview' | 'development';
 
 type Settings = { appVariant?: string; appEnvironment?: string; apiUrl?: string };
 

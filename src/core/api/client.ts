@@ -3,7 +3,7 @@ import { parseJson } from '@/core/parseJson';
 
 import { readFailure } from './failure';
 
-export type RequestOptions = {
+type RequestOptions = {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   /** Sent as JSON. */
   body?: object;

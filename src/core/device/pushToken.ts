@@ -3,7 +3,7 @@ import { type AppVariant } from '@/core/buildConfig';
 import { deleteText, readText, writeText } from '@/platform/secureStore';
 
 /** What this installation has registered with the backend for push notifications. */
-export type StoredPushToken = { token: string; platform: 'android'; appVariant: AppVariant };
+type StoredPushToken = { token: string; platform: 'android'; appVariant: AppVariant };
 
 const key = `kevrando.${APP_VARIANT}.push-token`;
 

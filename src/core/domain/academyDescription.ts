@@ -28,7 +28,7 @@ export function buildAcademyDescription(
   return paragraphs.filter(Boolean).join('\n\n') || undefined;
 }
 
-export type ParsedAcademyDescription = AcademyDescription & { sportIds: SportId[] };
+type ParsedAcademyDescription = AcademyDescription & { sportIds: SportId[] };
 
 /** The academy's `sportType` counts where the text names no sport. */
 export function parseAcademyDescription(text: string | null, sportType: string): ParsedAcademyDescription {

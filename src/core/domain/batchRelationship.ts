@@ -6,7 +6,7 @@ import { sportsMatch } from './sports';
 
 export type BatchRelationship = { kind: RelationshipKind; label: string; enrollment?: EnrollmentSummary };
 
-export type RelationshipKind =
+type RelationshipKind =
   | 'generic_open'
   | 'generic_assigned'
   | 'assigned'

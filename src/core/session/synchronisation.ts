@@ -116,7 +116,7 @@ function isUnchanged(session: AuthSession, membership: AcademyMembership) {
 }
 
 /** A permission that is missing isn't granted. */
-export const haveSamePermissions = (first: StaffPermissions = {}, second: StaffPermissions = {}) =>
+const haveSamePermissions = (first: StaffPermissions = {}, second: StaffPermissions = {}) =>
   Object.keys({ ...first, ...second }).every(
     (key) => Boolean(first[key as keyof StaffPermissions]) === Boolean(second[key as keyof StaffPermissions]),
   );

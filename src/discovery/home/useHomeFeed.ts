@@ -14,7 +14,7 @@ import { type PlayerLocation } from './playerLocation';
 const MONTH = 30 * 86_400_000;
 
 /** An old announcement has to be important. */
-export const isHomeAnnouncementRelevant = ({ priority, published_at }: Announcement) =>
+const isHomeAnnouncementRelevant = ({ priority, published_at }: Announcement) =>
   priority === 'important' || priority === 'urgent' || Date.now() - Date.parse(published_at ?? '') <= MONTH;
 
 const loadAcademies = async ({ sport, ...place }: { sport?: SportId; latitude?: number; longitude?: number }) => ({
