@@ -10,7 +10,7 @@ const example = (setting: string, value: string) => {
   return value;
 };
 
-/** Read once at start by `src/core/config.ts`; the rules for absent values are there. */
+/** The app reads them as `settings` of `src/platform/buildFacts.ts`; what absent ones mean is said where they are used. */
 const settings = {
   appVariant: env.APP_VARIANT,
   appEnvironment: env.APP_ENVIRONMENT,
