@@ -21,6 +21,11 @@ export type AcademyView = {
   highlights: string[];
 };
 
+/** What a view says where the academy has none. */
+export const NO_CITY = 'Location unavailable';
+export const NO_VENUE = 'Academy venue';
+export const NO_RATING = '-';
+
 /** Every academy has them. */
 export const highlights = ['Approved academy', 'Online plan booking', 'Session tracking enabled'];
 
@@ -28,8 +33,8 @@ export const academyFromApi = (academy: Academy): AcademyView => ({
   id: academy.id,
   name: academy.name,
   sport: sportLabel(academy.sport_type),
-  city: academy.primary_branch?.city ?? 'Location unavailable',
-  distance: academy.primary_branch?.name ?? 'Academy venue',
+  city: academy.primary_branch?.city ?? NO_CITY,
+  distance: academy.primary_branch?.name ?? NO_VENUE,
   rating: ratingText(academy),
   live: academy.onboarding_status === 'approved',
   imageUrl: resolveMediaUrl(academy.background_image_url),
@@ -42,7 +47,7 @@ export const academyPictureUrl = ({ background_image_url, profile_image_url }: A
   resolveMediaUrl(background_image_url || profile_image_url);
 
 const ratingText = ({ average_rating, review_count }: Academy) =>
-  average_rating === null || review_count <= 0 ? '-' : `${average_rating.toFixed(1)} (${review_count})`;
+  average_rating === null || review_count <= 0 ? NO_RATING : `${average_rating.toFixed(1)} (${review_count})`;
 
 function descriptionOf({ description, name, sport_type }: Academy) {
   const lines = (description ?? '')

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type AcademyView } from '@/core/domain/academyViews';
+import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
 import { BodyText } from '@/ui/BodyText';
 import { SectionCard } from '@/ui/SectionCard';
 import { Text } from '@/ui/Text';
@@ -17,7 +17,7 @@ export const AboutCard = ({ academy, sports, planCount }: AboutCardProps) => (
       <InfoRow label="Sports" value={sports} />
       <InfoRow label="Venue" value={getAcademyVenueLabel(academy)} />
       <InfoRow label="Active plans" value={formatPlanCount(planCount)} />
-      <InfoRow label="Player rating" value={academy.rating === '-' ? 'No reviews yet' : academy.rating} />
+      <InfoRow label="Player rating" value={academy.rating === NO_RATING ? 'No reviews yet' : academy.rating} />
     </View>
   </SectionCard>
 );

@@ -1,8 +1,18 @@
 import { type Academy } from '@/core/api/records/academy';
 import { type EnrollmentStatus } from '@/core/api/records/operations';
 import { type PlayerHistory } from '@/core/api/records/player';
-import { academyFromApi, type AcademyView, highlights, type PlanView } from '@/core/domain/academyViews';
+import {
+  academyFromApi,
+  type AcademyView,
+  highlights,
+  NO_CITY,
+  NO_RATING,
+  NO_VENUE,
+  type PlanView,
+} from '@/core/domain/academyViews';
 import { sportKey, sports, sportsMatch, splitSports } from '@/core/domain/sports';
+
+const NEARBY = 'Nearby';
 
 /** What stands in the academy's place until it is loaded. */
 const academyPlaceholder = (id: string): AcademyView => ({
@@ -10,8 +20,8 @@ const academyPlaceholder = (id: string): AcademyView => ({
   name: 'Kevrando academy',
   sport: 'Academy',
   city: 'Kevrando network',
-  distance: 'Nearby',
-  rating: '-',
+  distance: NEARBY,
+  rating: NO_RATING,
   live: false,
   description: 'Academy details are loading from Kevrando.',
   highlights,
@@ -45,13 +55,12 @@ function isSportListLine(line: string) {
 }
 
 export function getAcademyVenueLabel({ distance, city }: AcademyView) {
-  const unknown = ['', 'Nearby', 'Location unavailable', 'Academy venue'];
+  const unknown = ['', NEARBY, NO_CITY, NO_VENUE];
   const known = [distance, city].map((place) => place.trim()).filter((place) => !unknown.includes(place));
-  return [...new Set(known)].join(', ') || 'Location unavailable';
+  return [...new Set(known)].join(', ') || NO_CITY;
 }
 
-export const heroLocation = ({ distance, city }: AcademyView) =>
-  city === 'Location unavailable' ? distance : `${distance}, ${city}`;
+export const heroLocation = ({ distance, city }: AcademyView) => (city === NO_CITY ? distance : `${distance}, ${city}`);
 
 export const formatPlanCount = (count: number) =>
   count === 0 ? 'No active plans' : `${count} active plan${count === 1 ? '' : 's'}`;

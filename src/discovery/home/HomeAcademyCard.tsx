@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { type AcademyView } from '@/core/domain/academyViews';
+import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
 import { getAcademyBackgroundSource } from '@/ui/brandImages';
 import { Icon, type IconName } from '@/ui/Icon';
 import { PressableCard } from '@/ui/PressableCard';
@@ -45,7 +45,7 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
 
 const Badges = ({ academy: { rating, live } }: { academy: AcademyView }) => (
   <View style={styles.badges}>
-    <Badge icon={rating === '-' ? 'star-outline' : 'star'} text={rating === '-' ? 'New' : rating} />
+    <Badge icon={rating === NO_RATING ? 'star-outline' : 'star'} text={rating === NO_RATING ? 'New' : rating} />
     {live && <Badge icon="shield-check" text="VERIFIED" />}
   </View>
 );

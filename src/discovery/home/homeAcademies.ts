@@ -1,5 +1,5 @@
 import { type Academy } from '@/core/api/records/academy';
-import { academyFromApi, type AcademyView } from '@/core/domain/academyViews';
+import { academyFromApi, type AcademyView, NO_CITY, NO_VENUE } from '@/core/domain/academyViews';
 import { positionOf } from '@/core/domain/positionOf';
 import { type Position } from '@/platform/location';
 
@@ -49,9 +49,9 @@ export const homeAcademyViews = (academies: Academy[], position?: Position): Aca
 /** How far the academy is, else its venue, else its city. */
 export function getAcademyVenueLabel({ proximity, distance, city }: AcademyView) {
   if (proximity) return proximity;
-  if (distance && distance !== 'Academy venue') return distance;
-  return city && city !== 'Location unavailable' ? city : undefined;
+  if (distance && distance !== NO_VENUE) return distance;
+  return city && city !== NO_CITY ? city : undefined;
 }
 
 export const getAcademyCityLine = ({ city }: AcademyView) =>
-  city && city !== 'Location unavailable' ? `${city} training hub` : 'Venue details coming soon';
+  city && city !== NO_CITY ? `${city} training hub` : 'Venue details coming soon';
