@@ -54,7 +54,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
   const router = useRouter();
   const { session } = useAuth();
   const academy = useAcademyProfile(id, routeSport);
-  const { view, sport, selectedPlan, rating } = academy;
+  const { view, sport, selectedPlan, rater } = academy;
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const plansScroll = useSectionScroll(section === 'plans' && !academy.isLoading);
 
@@ -62,10 +62,10 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
   const from = `/academy/${id}`;
   const reviewed = { academyId: id, academyName: view.name };
   const openReviews = () =>
-    open({ pathname: '/academy-reviews', params: { ...reviewed, from, canRate: String(Boolean(rating)), ...rating } });
+    open({ pathname: '/academy-reviews', params: { ...reviewed, from, canRate: String(Boolean(rater)), ...rater } });
   const openRating = () => {
     const reviews = `/academy-reviews?academyId=${id}&academyName=${encodeURIComponent(view.name)}`;
-    open({ pathname: '/academy-rating', params: { ...reviewed, ...rating, from: reviews } });
+    open({ pathname: '/academy-rating', params: { ...reviewed, ...rater, from: reviews } });
   };
 
   return (
@@ -140,7 +140,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
       )}
       <AcademyActionsMenu
         visible={isMenuOpen}
-        canRate={Boolean(rating)}
+        canRate={Boolean(rater)}
         onClose={() => setIsMenuOpen(false)}
         onViewReviews={openReviews}
         onRate={openRating}

@@ -74,7 +74,7 @@ export function useAcademyProfile(id: string, routeSport?: string) {
 
     playerId,
     /** What the rating screen needs of a player who may rate the academy. */
-    rating:
+    rater:
       entitled && playerId
         ? { enrollmentId: entitled.enrollment_id, playerId, planName: entitled.plan_name }
         : undefined,
