@@ -1,8 +1,8 @@
-import { type PublicBatch, type PublicBatchPage } from '@/core/api/records/academy';
 import { type Batch } from '@/core/api/records/operations';
+import { type PublicBatch, type PublicBatchPage } from '@/core/api/records/publicBatch';
 import { sportsMatch } from '@/core/domain/sports';
-import { Refusal } from '@backend/http/refusal';
 import { Paged, type PageAsked, pageOf } from '@backend/http/page';
+import { Refusal } from '@backend/http/refusal';
 import { recordOf, type State } from '@backend/state';
 
 export type BatchRecord = Pick<

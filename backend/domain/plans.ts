@@ -1,4 +1,4 @@
-import { type Plan } from '@/core/api/records/academy';
+import { type Plan } from '@/core/api/records/plan';
 import { sportsMatch } from '@/core/domain/sports';
 import { type State } from '@backend/state';
 

@@ -1,4 +1,5 @@
-import { type PlanTier, type SportId } from '@/core/api/records/academy';
+import { type SportId } from '@/core/api/records/academy';
+import { type PlanTier } from '@/core/api/records/plan';
 import { type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';

@@ -9,20 +9,18 @@ import {
   type CreatedAcademy,
   type LocationCandidate,
   type ManageableAcademy,
-  type ManageablePlan,
   type NewAcademy,
   type NewAcademyRating,
+  type PaymentSettings,
+} from './records/academy';
+import {
   type NewOwnershipTransferRequest,
-  type NewPlan,
   type OwnershipTransferReadiness,
   type OwnershipTransferRequest,
-  type PaymentSettings,
-  type Plan,
-  type PlanChanges,
-  type PublicBatch,
-  type PublicBatchPage,
-} from './records/academy';
+} from './records/ownershipTransfer';
 import { type Page } from './records/page';
+import { type ManageablePlan, type NewPlan, type Plan, type PlanChanges } from './records/plan';
+import { type PublicBatch, type PublicBatchPage } from './records/publicBatch';
 import { type DocumentUpload, type ImageUpload } from './records/upload';
 
 type AcademyFilters = PageOptions & { sport_type?: string; city?: string };

@@ -5,7 +5,7 @@ import {
   type ClosurePreview,
   type ClosureRequest,
   type NewClosureRequest,
-} from './records/academy';
+} from './records/academyClosure';
 
 export const academyClosureApi = {
   getPreview: (academyId: string, accessToken: string) =>

@@ -1,6 +1,5 @@
 import { apiRequest } from './client';
 import { path } from './path';
-import { type OwnershipTransfer, type OwnershipTransferPreview, type OwnershipTransferResult } from './records/academy';
 import {
   type Account,
   type AccountDeletion,
@@ -14,6 +13,11 @@ import {
   type PasswordResetRequest,
   type RegistrationRequest,
 } from './records/account';
+import {
+  type OwnershipTransfer,
+  type OwnershipTransferPreview,
+  type OwnershipTransferResult,
+} from './records/ownershipTransfer';
 import { type StaffInvitation, type StaffInvitePreview } from './records/staff';
 import { type DocumentUpload, type ImageUpload } from './records/upload';
 

@@ -1,4 +1,5 @@
-import { type Academy, type Plan } from '@/core/api/records/academy';
+import { type Academy } from '@/core/api/records/academy';
+import { type Plan } from '@/core/api/records/plan';
 import { resolveMediaUrl } from '@/core/config';
 import { formatMoney } from '@/core/format';
 

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type PublicBatch } from '@/core/api/records/academy';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/player';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 import { formatDate } from '@/core/format';
 
 import { getBatchRelationship } from './batchRelationship';

@@ -1,5 +1,5 @@
-import { type PublicBatch } from '@/core/api/records/academy';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/player';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 import { toIsoDate } from '@/core/calendar';
 
 import { sportsMatch } from './sports';

@@ -1,4 +1,4 @@
-import { type PublicBatch } from '@/core/api/records/academy';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 
 const UNSCHEDULED = 'Schedule to be confirmed';
 const NO_VENUE = 'Venue to be confirmed';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 
-import { type PublicBatch } from '@/core/api/records/academy';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 import { formatBatchTime } from '@/core/domain/batchTexts';
 import { Card } from '@/ui/Card';
 import { DimmingPressable } from '@/ui/DimmingPressable';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type PublicBatch } from '@/core/api/records/academy';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 import { formatBatchDays, formatBatchTime } from '@/core/domain/batchTexts';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';

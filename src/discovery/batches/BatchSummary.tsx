@@ -2,7 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 
-import { type Academy, type PublicBatch } from '@/core/api/records/academy';
+import { type Academy } from '@/core/api/records/academy';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 import { academyPictureUrl } from '@/core/domain/academyViews';
 import { type BatchRelationship } from '@/core/domain/batchRelationship';
 import { formatBatchLevel, formatBatchSport } from '@/core/domain/batchTexts';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type PublicBatch } from '@/core/api/records/academy';
 import { type PlayerHistory } from '@/core/api/records/player';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 import { getBatchRelationship } from '@/core/domain/batchRelationship';
 import {
   formatBatchDays,

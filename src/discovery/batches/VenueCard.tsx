@@ -1,6 +1,6 @@
 import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 
-import { type PublicBatch } from '@/core/api/records/academy';
+import { type PublicBatch } from '@/core/api/records/publicBatch';
 import { formatVenueAddress, formatVenueName } from '@/core/domain/batchTexts';
 import { positionOf } from '@/core/domain/positionOf';
 import { openLink } from '@/platform/links';

@@ -1,5 +1,5 @@
-import { type BatchAttendanceMode, type BatchLevel } from './academy';
 import { type PaymentProvider, type PaymentStatus } from './payment';
+import { type BatchAttendanceMode, type BatchLevel } from './publicBatch';
 
 /** A group that trains every week, as the academy's staff see it. */
 export type Batch = {

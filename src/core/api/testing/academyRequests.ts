@@ -1,6 +1,8 @@
 import { academyApi } from '@/core/api/academyApi';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
-import { type BranchEntry, type NewOwnershipTransferRequest, type NewPlan } from '@/core/api/records/academy';
+import { type BranchEntry } from '@/core/api/records/academy';
+import { type NewOwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
+import { type NewPlan } from '@/core/api/records/plan';
 
 import { accessToken, sends } from './expectedRequest';
 
