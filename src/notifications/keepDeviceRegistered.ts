@@ -2,7 +2,8 @@ import { notificationApi } from '@/core/api/notificationApi';
 import { APP_VARIANT } from '@/core/config';
 import { clearStoredPushToken, readStoredPushToken, writeStoredPushToken } from '@/core/device/pushToken';
 import { onForeground } from '@/platform/appState';
-import { isPhysicalDevice, pushProjectId } from '@/platform/buildFacts';
+import { pushProjectId } from '@/platform/buildFacts';
+import { isPhysicalDevice } from '@/platform/device';
 import { type PushService } from '@/platform/push';
 
 import { ensureNotificationAccess, notificationAnswer } from './notificationAccess';

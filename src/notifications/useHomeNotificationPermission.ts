@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { isPhysicalDevice } from '@/platform/buildFacts';
+import { isPhysicalDevice } from '@/platform/device';
 import { loadPushService } from '@/platform/push';
 
 import { ensureNotificationAccess } from './notificationAccess';

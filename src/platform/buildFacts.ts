@@ -1,5 +1,4 @@
 import Constants from 'expo-constants';
-import * as Device from 'expo-device';
 
 /** The settings of `app.config.ts`, as they were when the app was built. */
 export const settings: Record<string, string | undefined> = Constants.expoConfig?.extra ?? {};
@@ -7,8 +6,5 @@ export const settings: Record<string, string | undefined> = Constants.expoConfig
 export const pushProjectId = settings.pushProjectId?.trim() || Constants.easConfig?.projectId;
 export const appName = Constants.expoConfig?.name ?? 'Kevrando';
 export const appVersion = Constants.expoConfig?.version ?? '';
-export const osVersion = Device.osVersion ?? '';
 /** Host and port of the machine that serves the app's code during development. */
 export const developmentHost = Constants.expoConfig?.hostUri;
-
-export const isPhysicalDevice = () => Device.isDevice;

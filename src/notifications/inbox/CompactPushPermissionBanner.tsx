@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { onForeground } from '@/platform/appState';
-import { isPhysicalDevice } from '@/platform/buildFacts';
+import { isPhysicalDevice } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
 import { loadPushService } from '@/platform/push';
 import { Icon } from '@/ui/Icon';

@@ -1,0 +1,5 @@
+import * as Device from 'expo-device';
+
+export const osVersion = Device.osVersion ?? '';
+
+export const isPhysicalDevice = () => Device.isDevice;
