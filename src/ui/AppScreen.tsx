@@ -19,6 +19,9 @@ type AppScreenProps = {
   scrollViewRef?: RefObject<ScrollView | null>;
 };
 
+/** Below the content, which ends clear of the floating tab bar. */
+export const FOOT_ROOM = 152;
+
 /** The frame of most screens: one scrolling column, which its tab takes back to the top. */
 export function AppScreen({
   children,
@@ -58,8 +61,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: spacing.lg,
     padding: spacing.lg,
-    // Keeps the end of the content clear of the floating tab bar.
-    paddingBottom: 152,
+    paddingBottom: FOOT_ROOM,
   },
   floating: { position: 'absolute', right: spacing.lg, bottom: spacing.lg },
 });

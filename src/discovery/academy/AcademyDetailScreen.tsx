@@ -7,7 +7,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { SportChoice } from '@/discovery/SportChoice';
-import { AppScreen } from '@/ui/AppScreen';
+import { AppScreen, FOOT_ROOM } from '@/ui/AppScreen';
 import { FailureCard } from '@/ui/FailureCard';
 import { HeadingText } from '@/ui/HeadingText';
 import { Icon } from '@/ui/Icon';
@@ -173,5 +173,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   above: { gap: spacing.lg },
   // The last card can be scrolled clear of the bar.
-  aboveBar: { paddingBottom: 152 + 124 },
+  aboveBar: { paddingBottom: FOOT_ROOM + 124 },
 });
