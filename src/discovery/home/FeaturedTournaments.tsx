@@ -17,7 +17,7 @@ import { entryFee, getTournamentRegistrationLabel } from './homeTournaments';
 
 type FeaturedTournamentsProps = {
   sportName?: string;
-  tournaments: Tournament[];
+  items: Tournament[];
   isLoading: boolean;
   error?: string;
   viewAllHref: Href;
@@ -27,14 +27,14 @@ type FeaturedTournamentsProps = {
 /** Absent when there is nothing to tell. */
 export function FeaturedTournaments({
   sportName,
-  tournaments,
+  items,
   isLoading,
   error,
   viewAllHref,
   onRetry,
 }: FeaturedTournamentsProps) {
-  if (!isLoading && error === undefined && tournaments.length === 0) return null;
-  const hasViewAll = !isLoading && tournaments.length > 0;
+  if (!isLoading && error === undefined && items.length === 0) return null;
+  const hasViewAll = !isLoading && items.length > 0;
   return (
     <View style={styles.section}>
       <HomeSectionHeader
@@ -43,12 +43,10 @@ export function FeaturedTournaments({
         rightSlot={isLoading && <LabelText style={styles.loading}>Loading</LabelText>}
       />
       {isLoading && <StateCard title="Loading tournaments" body="Fetching upcoming competitions." />}
-      {!isLoading && error !== undefined && (
-        <FailureCard title="Could not load tournaments" reason={error} onRetry={onRetry} />
-      )}
+      {error !== undefined && <FailureCard title="Could not load tournaments" reason={error} onRetry={onRetry} />}
       {!isLoading &&
         error === undefined &&
-        tournaments.map((tournament) => <TournamentCard key={tournament.id} tournament={tournament} />)}
+        items.map((tournament) => <TournamentCard key={tournament.id} tournament={tournament} />)}
     </View>
   );
 }

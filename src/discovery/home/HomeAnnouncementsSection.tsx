@@ -20,7 +20,7 @@ const from = '/(player)/home';
 const CARD_WIDTH = 260;
 
 type HomeAnnouncementsSectionProps = {
-  announcements: Announcement[];
+  items: Announcement[];
   isLoading: boolean;
   hasFailed: boolean;
   /** Where the announcement itself doesn't name its academy. */
@@ -30,29 +30,29 @@ type HomeAnnouncementsSectionProps = {
 
 /** Absent when there is nothing to tell. */
 export function HomeAnnouncementsSection({
-  announcements,
+  items,
   isLoading,
   hasFailed,
   academyName,
   onRetry,
 }: HomeAnnouncementsSectionProps) {
-  if (!isLoading && !hasFailed && announcements.length === 0) return null;
+  if (!isLoading && !hasFailed && items.length === 0) return null;
   return (
     <View style={styles.section}>
       <HomeSectionHeader
         title="Announcements"
         viewAll={
-          announcements.length > 0
+          items.length > 0
             ? { label: 'View all announcements', href: { pathname: '/announcements', params: { from } } }
             : undefined
         }
       />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {isLoading && <LoadingSkeleton variant="cards" count={1} style={styles.skeleton} />}
-        {!isLoading && hasFailed && <AnnouncementStatusCard onPress={onRetry} />}
+        {hasFailed && <AnnouncementStatusCard onPress={onRetry} />}
         {!isLoading &&
           !hasFailed &&
-          announcements.map((announcement) => (
+          items.map((announcement) => (
             <AnnouncementCard
               key={announcement.id}
               announcement={announcement}

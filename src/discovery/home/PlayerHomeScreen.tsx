@@ -64,7 +64,7 @@ export function PlayerHomeScreen() {
     pathname: '/search',
     params: { from, tab: 'academies', ...(sportName && { query: sportName, sport: sportName }) },
   } as const;
-  const { academies, tournaments, announcements } = feed;
+  const { academies } = feed;
   const cards = homeAcademyViews(academies.items, coordinates);
   const hasCards = !academies.isLoading && academies.error === undefined && cards.length > 0;
 
@@ -151,19 +151,11 @@ export function PlayerHomeScreen() {
 
       <FeaturedTournaments
         sportName={sportName}
-        tournaments={tournaments.items}
-        isLoading={tournaments.isLoading}
-        error={tournaments.error}
+        {...feed.tournaments}
         viewAllHref={{ pathname: '/(player)/events', params: { from, ...(sport && { sport: toApiSportType(sport) }) } }}
         onRetry={feed.reload}
       />
-      <HomeAnnouncementsSection
-        announcements={announcements.items}
-        isLoading={announcements.isLoading}
-        hasFailed={announcements.hasFailed}
-        academyName={feed.academyName}
-        onRetry={feed.reload}
-      />
+      <HomeAnnouncementsSection {...feed.announcements} academyName={feed.academyName} onRetry={feed.reload} />
     </AppScreen>
   );
 }

@@ -15,8 +15,16 @@ export type PlayerRegistration = {
   hasConsented: boolean;
 };
 
-export function playerRegistrationComplaint(registration: PlayerRegistration) {
-  const { fullName, email, phone, gender, dateOfBirth, password, confirmation, hasConsented } = registration;
+export function playerRegistrationComplaint({
+  fullName,
+  email,
+  phone,
+  gender,
+  dateOfBirth,
+  password,
+  confirmation,
+  hasConsented,
+}: PlayerRegistration) {
   const isComplete = [fullName, email, phone, dateOfBirth].every((text) => text.trim()) && gender;
   if (!isComplete || password.length < 8) {
     return 'Enter your name, email, mobile number, gender, date of birth, and an 8 character password.';
