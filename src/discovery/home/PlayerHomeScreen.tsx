@@ -14,22 +14,19 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { useHomeNotificationPermission } from '@/notifications/useHomeNotificationPermission';
 import { useUnreadNotificationCount } from '@/notifications/useUnreadNotificationCount';
 import { AppScreen } from '@/ui/AppScreen';
-import { FailureCard } from '@/ui/FailureCard';
 import { Icon } from '@/ui/Icon';
 import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
-import { StateCard } from '@/ui/StateCard';
 import { colors, spacing } from '@/ui/theme';
 import { TopLocationBar } from '@/ui/TopLocationBar';
 
 import { EmailVerificationBanner } from './EmailVerificationBanner';
 import { FeaturedTournaments } from './FeaturedTournaments';
-import { homeAcademyViews } from './homeAcademies';
-import { HomeAcademyCard } from './HomeAcademyCard';
 import { HomeAnnouncementsSection } from './HomeAnnouncementsSection';
 import { HomeBannerCarousel } from './HomeBannerCarousel';
 import { HomeSectionHeader } from './HomeSectionHeader';
 import { toApiSportType } from './homeTournaments';
 import { LocationNotice } from './LocationNotice';
+import { RecommendedAcademies } from './RecommendedAcademies';
 import { SportChips } from './SportChips';
 import { useHomeFeed } from './useHomeFeed';
 import { usePlayerLocation } from './usePlayerLocation';
@@ -59,14 +56,6 @@ export function PlayerHomeScreen() {
     if (notice) mendLocation();
     else void location.locate(false);
   };
-
-  const search = {
-    pathname: '/search',
-    params: { from, tab: 'academies', ...(sportName && { query: sportName, sport: sportName }) },
-  } as const;
-  const { academies } = feed;
-  const cards = homeAcademyViews(academies.items, coordinates);
-  const hasCards = !academies.isLoading && academies.error === undefined && cards.length > 0;
 
   return (
     <AppScreen onRefresh={feed.reload} refreshing={feed.isLoading} contentStyle={styles.content}>
@@ -113,42 +102,9 @@ export function PlayerHomeScreen() {
         <SportChips selected={sport} onSelect={setSport} />
       </View>
 
-      <View style={styles.section}>
-        <HomeSectionHeader
-          title={sportName ? `Recommended ${sportName} Academies` : 'Recommended Academies'}
-          viewAll={hasCards ? { label: 'View all recommended academies', href: search } : undefined}
-        />
+      <RecommendedAcademies sportName={sportName} {...feed.academies} position={coordinates} onRetry={feed.reload}>
         {notice && !isLocating && <LocationNotice kind={notice} onPress={mendLocation} />}
-        {academies.isLoading && <StateCard title="Loading academies" body="Finding approved academies near you." />}
-        {academies.error !== undefined && (
-          <FailureCard title="Could not load academies" reason={academies.error} onRetry={feed.reload} />
-        )}
-        {!academies.isLoading && academies.error === undefined && cards.length === 0 && (
-          <StateCard
-            icon="shield-search"
-            title={sportName ? `No ${sportName} academies live yet` : 'No academies live yet'}
-            body={`Approved ${sportName ? `${sportName} ` : ''}academies will appear here as soon as they publish on Kevrando.`}
-            actionLabel="Explore"
-            actionIcon="compass-outline"
-            actionHref={search}
-          />
-        )}
-        {hasCards &&
-          cards.map((academy, index) => (
-            <HomeAcademyCard
-              key={academy.id}
-              academy={academy}
-              featured={index === 0}
-              onPress={() =>
-                openRoute(router, {
-                  pathname: '/academy/[id]',
-                  params: { id: academy.id, from, ...(sportName && { sport: sportName }) },
-                })
-              }
-            />
-          ))}
-      </View>
-
+      </RecommendedAcademies>
       <FeaturedTournaments
         sportName={sportName}
         {...feed.tournaments}
