@@ -62,6 +62,10 @@ const wholeUnits = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
 export const formatPrice = (amountMinor: number, currency: string) =>
   new Intl.NumberFormat('en-IN', { style: 'currency', currency, ...wholeUnits }).format(amountMinor / 100);
 
+/** Without those that are missing or empty. */
+export const joinTexts = (texts: (string | null | undefined)[], separator = ', ') =>
+  texts.filter(Boolean).join(separator);
+
 /** Only its first letter changes. */
 export const capitalize = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
 

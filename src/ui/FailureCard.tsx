@@ -4,15 +4,16 @@ type FailureCardProps = {
   title: string;
   reason: string;
   onRetry?: () => void;
+  retryLabel?: string;
 };
 
 /** Stands where content would be that could not be loaded. */
-export const FailureCard = ({ title, reason, onRetry }: FailureCardProps) => (
+export const FailureCard = ({ title, reason, onRetry, retryLabel = 'Try again' }: FailureCardProps) => (
   <StateCard
     icon="alert-circle-outline"
     title={title}
     body={reason}
-    actionLabel={onRetry && 'Try again'}
+    actionLabel={onRetry && retryLabel}
     onAction={onRetry}
   />
 );

@@ -1,4 +1,5 @@
 import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { joinTexts } from '@/core/format';
 
 const UNSCHEDULED = 'Schedule to be confirmed';
 const NO_VENUE = 'Venue to be confirmed';
@@ -18,9 +19,7 @@ export const formatVenueName = (venue: PublicBatch['venue']) => venue?.name ?? N
 
 export const formatVenueAddress = (venue: PublicBatch['venue']) =>
   venue
-    ? [venue.address_line_1, venue.address_line_2, venue.city, venue.state, venue.postal_code]
-        .filter(Boolean)
-        .join(', ')
+    ? joinTexts([venue.address_line_1, venue.address_line_2, venue.city, venue.state, venue.postal_code])
     : NO_VENUE;
 
 /** "Mon, Wed • 18:00 - 19:30" with its times as people say them. */

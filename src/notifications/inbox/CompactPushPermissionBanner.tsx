@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { onForeground } from '@/platform/appState';
 import { isPhysicalDevice } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
 import { loadPushService } from '@/platform/push';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
@@ -30,11 +31,11 @@ export function CompactPushPermissionBanner() {
 
   if (!isOff) return null;
   return (
-    <Pressable
-      role="button"
+    <DimmingPressable
+      pressedOpacity={0.8}
       aria-label="Push notifications are off. Open notification settings"
       onPress={() => void openAppSettings()}
-      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+      style={styles.banner}
     >
       <Icon name="bell-off-outline" size={20} color={colors.warning} />
       <View style={styles.texts}>
@@ -47,7 +48,7 @@ export function CompactPushPermissionBanner() {
       </View>
       <Text style={styles.action}>SETTINGS</Text>
       <Icon name="chevron-right" size={18} color={colors.lime} />
-    </Pressable>
+    </DimmingPressable>
   );
 }
 
@@ -64,7 +65,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.surfaceSoft,
   },
-  pressed: { opacity: 0.8 },
   texts: { flex: 1, minWidth: 0 },
   title: { color: colors.text, fontFamily: fonts.heading, fontSize: 13, lineHeight: 18 },
   line: { color: colors.muted, fontFamily: fonts.body, fontSize: 11, lineHeight: 16 },

@@ -1,7 +1,8 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type Notification } from '@/core/api/records/notification';
+import { DimmingPressable } from '@/ui/DimmingPressable';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme';
@@ -44,7 +45,7 @@ export function NotificationRow({
 
   return (
     <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
-      <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.content, pressed && styles.pressed]}>
+      <DimmingPressable pressedOpacity={0.8} onPress={onPress} style={styles.content}>
         {isUnread && <View role="img" aria-label="Unread" style={styles.dot} />}
         <View style={styles.icon}>
           <Icon name={getNotificationIcon(notification)} size={20} color={isUnread ? colors.lime : colors.textSoft} />
@@ -64,7 +65,7 @@ export function NotificationRow({
           </View>
           {!invitation?.isOpen && label !== '' && <Text style={styles.label}>{label}</Text>}
         </View>
-      </Pressable>
+      </DimmingPressable>
       {/* Not inside of the other button, where a screen reader wouldn't find them. */}
       {invitation?.isOpen && (
         <InvitationButtons kind={invitation.kind} isProcessing={isProcessing} onRespond={respond[invitation.kind]} />
@@ -78,21 +79,16 @@ type InvitationButtonsProps = { kind: InvitationKind; isProcessing: boolean; onR
 function InvitationButtons({ kind, isProcessing, onRespond }: InvitationButtonsProps) {
   const ofStaff = kind === 'staff';
   const button = (accept: boolean, label: string | undefined, children: ReactNode) => (
-    <Pressable
-      role="button"
+    <DimmingPressable
+      pressedOpacity={0.8}
       aria-label={label}
       disabled={isProcessing}
       hitSlop={4}
       onPress={() => onRespond(accept)}
-      style={({ pressed }) => [
-        styles.button,
-        accept && styles.accept,
-        pressed && styles.pressed,
-        isProcessing && styles.disabled,
-      ]}
+      style={[styles.button, accept && styles.accept, isProcessing && styles.disabled]}
     >
       <Text style={[styles.answer, accept && styles.onAccent]}>{children}</Text>
-    </Pressable>
+    </DimmingPressable>
   );
   const waiting = ofStaff ? 'RESPONDING...' : 'SENDING...';
   return (
@@ -117,7 +113,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: radius.md,
   },
   content: { flexDirection: 'row', gap: spacing.md, padding: spacing.lg },
-  pressed: { opacity: 0.8 },
   dot: {
     position: 'absolute',
     left: 5,

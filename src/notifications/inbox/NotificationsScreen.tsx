@@ -10,6 +10,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { destinationFor, INBOX } from '@/notifications/destinations';
+import { FailureCard } from '@/ui/FailureCard';
 import { PullToRefresh } from '@/ui/PullToRefresh';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { StateCard } from '@/ui/StateCard';
@@ -90,14 +91,8 @@ function NotificationList({ accessToken }: { accessToken: string }) {
   };
 
   const sections = buildNotificationSections(notifications);
-  const failure = (title: string, body: string, actionLabel = 'Retry', onAction: () => unknown = reload) => (
-    <StateCard
-      icon="alert-circle-outline"
-      title={title}
-      body={body}
-      actionLabel={actionLabel}
-      onAction={() => void onAction()}
-    />
+  const failure = (title: string, reason: string) => (
+    <FailureCard title={title} reason={reason} retryLabel="Retry" onRetry={() => void reload()} />
   );
 
   const placeholder = () => {
@@ -128,8 +123,13 @@ function NotificationList({ accessToken }: { accessToken: string }) {
       );
     }
     if (older.olderError !== undefined) {
-      const retry = () => inbox.loadOlder(accessToken);
-      return failure('Could not load older notifications', older.olderError, 'Try again', retry);
+      return (
+        <FailureCard
+          title="Could not load older notifications"
+          reason={older.olderError}
+          onRetry={() => void inbox.loadOlder(accessToken)}
+        />
+      );
     }
     return notifications.length > 0 && !older.cursor && <Text style={styles.end}>{"You're all caught up"}</Text>;
   };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { phoneErrorText } from '@/core/data/errorText';
 import { pickImageForUpload } from '@/core/device/imagePicker';
 import { documentUpload } from '@/core/device/pickedImage';
+import { joinTexts } from '@/core/format';
 import { AuthField } from '@/onboarding/forms/AuthField';
 import { Checkbox } from '@/onboarding/forms/Checkbox';
 import { Card } from '@/ui/Card';
@@ -82,17 +83,15 @@ export function LicenseStep({ state }: { state: AcademyFormState }) {
   );
 }
 
-const joined = (parts: string[]) => parts.filter(Boolean).join(', ');
-
 const Review = ({ form }: { form: AcademyForm }) => (
   <Card tone="forest" style={styles.review}>
     <ReviewLine label="Owner" value={form.fullName || 'Not added'} />
     <ReviewLine label="Contact" value={`${form.email || 'No email'} · ${form.phone || 'No mobile'}`} />
     <ReviewLine label="Academy" value={form.academyName || 'Not added'} />
-    <ReviewLine label="Sports" value={joined(selectedSports(form).map(({ name }) => name)) || 'Not selected'} />
+    <ReviewLine label="Sports" value={joinTexts(selectedSports(form).map(({ name }) => name)) || 'Not selected'} />
     <ReviewLine
       label="Location"
-      value={`${joined([form.branchName, form.city]) || 'Not added'} · ${
+      value={`${joinTexts([form.branchName, form.city]) || 'Not added'} · ${
         form.locationConfirmed ? 'Confirmed' : 'Draft — confirmation needed'
       }`}
     />

@@ -28,6 +28,8 @@ export function NewAcademyScreen() {
   const { step: firstStep } = useRouteParams<{ step?: string }>();
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
   const [triedNames, setTriedNames] = useState<string[]>([]);
+  // A lost answer's academy can become the active one meanwhile.
+  const [formerAcademyId] = useState(session?.academyId);
 
   const owner = session?.primaryRole === 'academy_owner' ? session : undefined;
   const mode = owner ? 'existing owner' : 'new login';
@@ -41,7 +43,7 @@ export function NewAcademyScreen() {
     try {
       const { accessToken } = owner ?? (await registerAndSignIn(newLogin(form, 'academy_owner')));
       setTriedNames([...triedNames, form.academyName.trim()]);
-      const membership = await submitAcademy(form, accessToken, triedNames);
+      const membership = await submitAcademy(form, accessToken, triedNames, formerAcademyId);
       // The application has ended: this route now leads on to where it stands.
       await setActiveAcademy(membership);
       if (form.licenseDocument) {

@@ -1,7 +1,6 @@
 import { EmailField, NameField, PhoneField } from '@/onboarding/forms/contactFields';
-import { LegalConsentRow } from '@/onboarding/forms/LegalConsentRow';
 import { Notice } from '@/onboarding/forms/Notice';
-import { PasswordField } from '@/onboarding/forms/PasswordField';
+import { NewPasswordFields } from '@/onboarding/forms/NewPasswordFields';
 import { HeadingText } from '@/ui/HeadingText';
 
 import { type ApplicationMode } from './academyForm';
@@ -24,13 +23,7 @@ export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: Acade
       <NameField label="Owner full name" placeholder="Enter owner name" {...field('fullName')} editable={isNew} />
       <EmailField label="Academy email" placeholder="academy@example.com" {...field('email')} editable={isNew} />
       <PhoneField label="Academy mobile number" {...field('phone')} editable={isNew} />
-      {isNew && (
-        <>
-          <PasswordField required {...field('password')} />
-          <PasswordField required label="Confirm password" icon="lock-check-outline" {...field('confirmation')} />
-          <LegalConsentRow checked={form.hasConsented} onChange={(hasConsented) => change({ hasConsented })} />
-        </>
-      )}
+      {isNew && <NewPasswordFields values={form} change={change} field={field} />}
     </>
   );
 }

@@ -1,5 +1,7 @@
 import { type Branch, type BranchEntry, type LocationCandidate, type LocationSource } from '@/core/api/records/academy';
+import { formatVenueAddress } from '@/core/domain/batchTexts';
 import { positionOf } from '@/core/domain/positionOf';
+import { joinTexts } from '@/core/format';
 import { type Address, type Position } from '@/platform/location';
 
 /** The main branch, and where on the map it is: found, chosen, and at last confirmed. */
@@ -46,13 +48,10 @@ export function validateLocationFields({ branchName, addressLine, city, stateVal
   return isPostalCode(postalCode.trim()) ? undefined : 'Enter a valid 6-digit Indian postal code.';
 }
 
-const joined = (parts: (string | null | undefined)[], separator = ', ') => parts.filter(Boolean).join(separator);
-
 const formatDeviceAddressLine = (address?: Address) =>
-  joined([joined([address?.streetNumber, address?.street || address?.name], ' '), address?.district]);
+  joinTexts([joinTexts([address?.streetNumber, address?.street || address?.name], ' '), address?.district]);
 
-const formatBranchAddress = (branch: Branch) =>
-  joined([branch.address_line_1, branch.address_line_2, branch.city, branch.state, branch.postal_code, 'India']);
+const formatBranchAddress = (branch: Branch) => `${formatVenueAddress(branch)}, India`;
 
 /** Where the phone is, with what is known of its address; what the owner has typed fills the gaps. */
 export function locationOfDevice(position: Position, address: Address | undefined, typed: BranchLocation) {
@@ -70,7 +69,7 @@ export function locationOfDevice(position: Position, address: Address | undefine
       postalCode,
       chosenLocation: {
         ...position,
-        display_name: joined([addressLine, city, stateValue, postalCode, 'India']),
+        display_name: joinTexts([addressLine, city, stateValue, postalCode, 'India']),
       },
       locationSource: 'device_gps',
       hasLookedUp: true,

@@ -8,9 +8,8 @@ import { FormCard } from '@/onboarding/forms/FormCard';
 import { FormFrame } from '@/onboarding/forms/FormFrame';
 import { FormHeading } from '@/onboarding/forms/FormHeading';
 import { Hint } from '@/onboarding/forms/Hint';
-import { LegalConsentRow } from '@/onboarding/forms/LegalConsentRow';
 import { LoginLink } from '@/onboarding/forms/LoginLink';
-import { PasswordField } from '@/onboarding/forms/PasswordField';
+import { NewPasswordFields } from '@/onboarding/forms/NewPasswordFields';
 import { SubmitButton } from '@/onboarding/forms/SubmitButton';
 import { FormError } from '@/ui/FormError';
 import { HeadingText } from '@/ui/HeadingText';
@@ -23,7 +22,8 @@ const empty = { fullName: '', email: '', phone: '', password: '', confirmation: 
 export function PartnerCoachRegisterScreen() {
   const router = useRouter();
   const { registerAndSignIn } = useAuth();
-  const { values, change, field } = useFields(empty);
+  const fields = useFields(empty);
+  const { values, field } = fields;
 
   const register = async () => {
     await registerAndSignIn(newLogin(values, 'coach'));
@@ -46,9 +46,7 @@ export function PartnerCoachRegisterScreen() {
         <NameField icon="whistle-outline" placeholder="Enter coach name" {...field('fullName')} />
         <EmailField {...field('email')} />
         <PhoneField {...field('phone')} />
-        <PasswordField required {...field('password')} />
-        <PasswordField required label="Confirm password" icon="lock-check-outline" {...field('confirmation')} />
-        <LegalConsentRow checked={values.hasConsented} onChange={(hasConsented) => change({ hasConsented })} />
+        <NewPasswordFields {...fields} />
         <Hint>You will not get academy access until an academy owner or admin adds you to their staff roster.</Hint>
         <FormError>{registration.error}</FormError>
         <SubmitButton

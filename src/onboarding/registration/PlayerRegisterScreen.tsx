@@ -11,9 +11,8 @@ import { FormCard } from '@/onboarding/forms/FormCard';
 import { FormFrame } from '@/onboarding/forms/FormFrame';
 import { FormHeading } from '@/onboarding/forms/FormHeading';
 import { GenderSelect } from '@/onboarding/forms/GenderSelect';
-import { LegalConsentRow } from '@/onboarding/forms/LegalConsentRow';
 import { LoginLink } from '@/onboarding/forms/LoginLink';
-import { PasswordField } from '@/onboarding/forms/PasswordField';
+import { NewPasswordFields } from '@/onboarding/forms/NewPasswordFields';
 import { SubmitButton } from '@/onboarding/forms/SubmitButton';
 import { FormError } from '@/ui/FormError';
 import { keepCaret } from '@/ui/keepCaret';
@@ -35,7 +34,8 @@ const empty: PlayerRegistration = {
 export function PlayerRegisterScreen() {
   const router = useRouter();
   const { session, registerAndSignIn, setActivePlayer } = useAuth();
-  const { values, field, change } = useFields(empty);
+  const fields = useFields(empty);
+  const { values, field, change } = fields;
 
   const register = async () => {
     const login = newLogin(values, 'player');
@@ -79,15 +79,7 @@ export function PlayerRegisterScreen() {
           value={values.dateOfBirth}
           onChangeText={(text) => change({ dateOfBirth: formatDateInput(text) })}
         />
-        <PasswordField required {...field('password')} />
-        <PasswordField
-          required
-          label="Confirm password"
-          icon="lock-check-outline"
-          subject="confirm password"
-          {...field('confirmation')}
-        />
-        <LegalConsentRow checked={values.hasConsented} onChange={(hasConsented) => change({ hasConsented })} />
+        <NewPasswordFields {...fields} confirmationSubject="confirm password" />
         <FormError>{registration.error}</FormError>
         <SubmitButton
           label="CREATE ACCOUNT"
