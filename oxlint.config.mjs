@@ -20,6 +20,10 @@ const features = [
 
 const room = (folders, message) => ({ group: folders.map((folder) => `@/${folder}/**`), message });
 const neighbours = { regex: '^\\.\\./', message: "Write '@/folder/module' for a module of another folder." };
+const otherFeatures = (own) => ({
+  group: features.filter((name) => name !== own).flatMap((name) => [`@/${name}/**`, `!@/${name}/shared/**`]),
+  message: "Another feature shows what is in its folder 'shared' alone.",
+});
 const above = {
   features: room(['app', 'shell'], 'Features know neither the routes nor the shell.'),
   ui: room(['app', 'shell', ...features], 'The screen kit knows no feature.'),
@@ -100,7 +104,7 @@ export default {
     'typescript/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
   },
   overrides: [
-    ...features.map((name) => folder(name, [above.features], [...phone, kitParts])),
+    ...features.map((name) => folder(name, [above.features, otherFeatures(name)], [...phone, kitParts])),
     folder('shell', [], [...phone, kitParts]),
     folder('app', [], [...phone, kitParts]),
     folder('ui', [above.ui, calls], [...phone, phoneParts]),

@@ -4,7 +4,6 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSyn
 import { join, relative, sep } from 'node:path';
 
 import './install.mjs';
-
 import { run } from './command.mjs';
 
 const { getConfig } = await import('expo/config/index.js');

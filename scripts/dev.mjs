@@ -1,6 +1,5 @@
 // Serves one edition with hot reload, and the backend behind it: `npm run dev`, or `npm run dev partner`.
 import './install.mjs';
-
 import { start } from './command.mjs';
 
 const [edition = 'player'] = process.argv.slice(2);

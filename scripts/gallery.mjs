@@ -1,6 +1,5 @@
 // Serves the screen kit's gallery with hot reload: every component in every state, on one page.
 import './install.mjs';
-
 import { start } from './command.mjs';
 
 start(['expo start --web', ...process.argv.slice(2)].join(' '), {

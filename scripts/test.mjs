@@ -3,7 +3,6 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
 import './install.mjs';
-
 import { run } from './command.mjs';
 
 const words = process.argv.slice(2);

@@ -5,7 +5,7 @@ import { publicBatchOf, publicBatchPage } from '@backend/domain/batches';
 import { publishedPlans } from '@backend/domain/plans';
 import { deleteRating, publicRating, rate, ratingBy, ratingsOf } from '@backend/domain/ratings';
 import { anyone, signedIn } from '@backend/http/operation';
-import { pageFields, pageOf } from '@backend/http/page';
+import { pageFields, pageOf } from '@backend/page';
 
 import { academyApplicationApi } from './academyApplicationApi';
 import { filter } from './fields';

@@ -1,7 +1,7 @@
 import { announcementsFor } from '@backend/domain/announcements';
 import { anyone, signedIn } from '@backend/http/operation';
-import { pageFields, pageOf } from '@backend/http/page';
-import { Refusal } from '@backend/http/refusal';
+import { pageFields, pageOf } from '@backend/page';
+import { Refusal } from '@backend/refusal';
 
 import { filter, flag } from './fields';
 

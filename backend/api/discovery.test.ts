@@ -3,9 +3,9 @@ import { test } from 'node:test';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
 import { type Announcement } from '@/core/api/records/announcement';
+import { type PublicBatchPage } from '@/core/api/records/batch';
 import { type Plan } from '@/core/api/records/plan';
-import { type PlayerHistory } from '@/core/api/records/player';
-import { type PublicBatchPage } from '@/core/api/records/publicBatch';
+import { type PlayerHistory } from '@/core/api/records/playerHistory';
 import { type Tournament } from '@/core/api/records/tournament';
 import { academyId } from '@backend/seed/academies';
 import { batchId } from '@backend/seed/batches';

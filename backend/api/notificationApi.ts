@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { registerDevice, unregisterDevice } from '@backend/domain/devices';
 import { markAllRead, markRead, notificationPage } from '@backend/domain/notifications';
 import { signedIn } from '@backend/http/operation';
-import { pageFields } from '@backend/http/page';
+import { pageFields } from '@backend/page';
 
 import { flag } from './fields';
 

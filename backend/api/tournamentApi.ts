@@ -1,10 +1,10 @@
 import { z } from 'zod';
 
-import { searchTournaments } from '@backend/domain/tournaments';
 import { answerInvitation } from '@backend/domain/tournamentEntries';
+import { searchTournaments } from '@backend/domain/tournaments';
 import { anyone, signedIn } from '@backend/http/operation';
-import { pageFields, pageOf } from '@backend/http/page';
-import { Refusal } from '@backend/http/refusal';
+import { pageFields, pageOf } from '@backend/page';
+import { Refusal } from '@backend/refusal';
 
 import { day, filter, flag } from './fields';
 

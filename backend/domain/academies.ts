@@ -7,7 +7,7 @@ import {
 } from '@/core/api/records/academy';
 import { positionOf } from '@/core/domain/positionOf';
 import { sportsMatch } from '@/core/domain/sports';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { ratingsOf } from './ratings';

@@ -11,7 +11,7 @@ import {
   type NewAcademy,
 } from '@/core/api/records/academy';
 import { type DocumentUpload, type ImageUpload } from '@/core/api/records/upload';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type AcademyRecord } from './academies';

@@ -1,8 +1,7 @@
-import { type Batch } from '@/core/api/records/operations';
-import { type PublicBatch, type PublicBatchPage } from '@/core/api/records/publicBatch';
+import { type Batch, type PublicBatch, type PublicBatchPage } from '@/core/api/records/batch';
 import { sportsMatch } from '@/core/domain/sports';
-import { Paged, type PageAsked, pageOf } from '@backend/http/page';
-import { Refusal } from '@backend/http/refusal';
+import { Paged, type PageAsked, pageOf } from '@backend/page';
+import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 export type BatchRecord = Pick<

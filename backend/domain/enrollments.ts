@@ -1,5 +1,5 @@
-import { type Enrollment } from '@/core/api/records/operations';
-import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/player';
+import { type Enrollment } from '@/core/api/records/enrollment';
+import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { recordOf, type State } from '@backend/state';
 
 import { scheduleOf } from './batches';

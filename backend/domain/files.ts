@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { Refusal, RefusedToken } from '@backend/http/refusal';
+import { Refusal, RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type Login } from './logins';

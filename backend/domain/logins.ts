@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { type Account, type RegistrationRequest } from '@/core/api/records/account';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { isPassword, sealPassword } from './passwords';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { type Notification, type NotificationPage } from '@/core/api/records/notification';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type Login } from './logins';

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { sealPassword } from './passwords';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { type NewPlayer, type PlayerProfile } from '@/core/api/records/player';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type Login } from './logins';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
 import { type AcademyRating, type NewAcademyRating } from '@/core/api/records/academy';
-import { type EnrollmentStatus } from '@/core/api/records/operations';
-import { Refusal } from '@backend/http/refusal';
+import { type EnrollmentStatus } from '@/core/api/records/enrollment';
+import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';

@@ -1,5 +1,5 @@
 import { type AcademyMembership, type StaffMember } from '@/core/api/records/staff';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { type StaffInvitation, type StaffInvitationStatus } from '@/core/api/records/staff';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';

@@ -1,7 +1,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
 import { type AuthTokens } from '@/core/api/records/account';
-import { Refusal } from '@backend/http/refusal';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type Login } from './logins';

@@ -1,6 +1,6 @@
 import { type Tournament } from '@/core/api/records/tournament';
 import { type TournamentFilters } from '@/core/api/tournamentApi';
-import { type PageAsked } from '@backend/http/page';
+import { type PageAsked } from '@backend/page';
 import { type State } from '@backend/state';
 
 export type TournamentRecord = Tournament;

@@ -3,12 +3,12 @@ import { Hono } from 'hono';
 import { operations } from '@backend/api/operations';
 import { fileFor } from '@backend/domain/files';
 import { type Caller, callerOf } from '@backend/domain/tokens';
+import { Paged } from '@backend/page';
+import { Refusal, RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type Disturbances } from './disturbances';
 import { type Operation } from './operation';
-import { Paged } from './page';
-import { Refusal, RefusedToken } from './refusal';
 
 const BASE = '/api/v1';
 

@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 
 import { type ContentfulStatusCode } from 'hono/utils/http-status';
 
-import { Refusal } from './refusal';
+import { Refusal } from '@backend/refusal';
 
 export type Disturbances = ReturnType<typeof createDisturbances>;
 

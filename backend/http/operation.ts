@@ -2,9 +2,8 @@ import { type ParamKeys } from 'hono/types';
 import { z } from 'zod';
 
 import { type Caller } from '@backend/domain/tokens';
+import { Refusal, RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
-
-import { Refusal, RefusedToken } from './refusal';
 
 /** One operation of the API, ready to be called. */
 export type Operation = {

@@ -1,4 +1,4 @@
-import { type BatchAttendanceMode, type BatchLevel } from '@/core/api/records/publicBatch';
+import { type BatchAttendanceMode, type BatchLevel } from '@/core/api/records/batch';
 import { type BatchRecord } from '@backend/domain/batches';
 import { recordOf, type State } from '@backend/state';
 

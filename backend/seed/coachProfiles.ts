@@ -1,4 +1,4 @@
-import { type CoachProfile } from '@/core/api/records/account';
+import { type CoachProfile } from '@/core/api/records/coachProfile';
 import { recordOf, type State } from '@backend/state';
 
 import { cast } from './logins';

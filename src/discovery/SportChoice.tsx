@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
 
-import { LabelText } from '@/ui/LabelText';
-import { SportSelector } from '@/ui/SportSelector';
+import { SportSelector } from '@/ui/card/SportSelector';
+import { LabelText } from '@/ui/text/LabelText';
 
 /** Absent where an academy offers no more than one sport. */
 export const SportChoice = (props: ComponentProps<typeof SportSelector>) =>

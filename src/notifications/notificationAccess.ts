@@ -1,7 +1,7 @@
 import { accessOf, type DeviceAccessStatus, ensurePermission } from '@/core/device/deviceAccess';
 import { createStore } from '@/core/store';
 import { type PushService } from '@/platform/push';
-import { colors } from '@/ui/theme';
+import { colors } from '@/ui/theme/theme';
 
 /** The app has one channel for all of its notifications. */
 const channel = { name: 'Kevrando alerts', vibrationPattern: [0, 250, 180, 250], lightColor: colors.lime };

@@ -1,5 +1,4 @@
 import '@/platform/testing/browserStorage';
-
 import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 

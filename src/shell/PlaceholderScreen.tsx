@@ -5,11 +5,11 @@ import { startRoute } from '@/core/navigation/access';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { AppScreen } from '@/ui/AppScreen';
-import { Button } from '@/ui/Button';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { Text } from '@/ui/Text';
-import { colors, fonts } from '@/ui/theme';
+import { Button } from '@/ui/button/Button';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts } from '@/ui/theme/theme';
 
 /** Serves a route whose own screen is still to come: shows what it was opened with. */
 export function PlaceholderScreen() {

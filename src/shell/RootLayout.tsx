@@ -11,8 +11,8 @@ import { AuthProvider } from '@/core/session/AuthProvider';
 import { PushNotificationManager } from '@/notifications/PushNotificationManager';
 import { listenForKeyPresses } from '@/platform/keyPresses';
 import { holdSplash } from '@/platform/splash';
-import { faces } from '@/ui/faces';
-import { colors } from '@/ui/theme';
+import { faces } from '@/ui/theme/faces';
+import { colors } from '@/ui/theme/theme';
 
 import { RootNavigator } from './RootNavigator';
 

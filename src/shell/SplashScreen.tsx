@@ -8,10 +8,10 @@ import { APP_VARIANT } from '@/core/config';
 import { startRoute } from '@/core/navigation/access';
 import { useAuth } from '@/core/session/AuthProvider';
 import { blendInto } from '@/platform/blend';
-import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/brandImages';
-import { hasNativeDriver } from '@/ui/platformTraits';
-import { Text } from '@/ui/Text';
-import { colors, fonts, screen, spacing } from '@/ui/theme';
+import { Text } from '@/ui/text/Text';
+import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/theme/brandImages';
+import { hasNativeDriver } from '@/ui/theme/platformTraits';
+import { colors, fonts, screen, spacing } from '@/ui/theme/theme';
 
 /** In ms. */
 const DURATION = 2300;

@@ -2,10 +2,10 @@ import { type BottomTabBarProps } from 'expo-router/js-tabs';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useAuth } from '@/core/session/AuthProvider';
-import { Icon } from '@/ui/Icon';
-import { emitScrollToTop } from '@/ui/scrollToTop';
-import { Text } from '@/ui/Text';
-import { colors, fonts } from '@/ui/theme';
+import { emitScrollToTop } from '@/ui/screen/scrollToTop';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts } from '@/ui/theme/theme';
 
 import { tabTable, type TabVariant } from './tabTables';
 import { useIsKeyboardOpen } from './useIsKeyboardOpen';

@@ -1,7 +1,7 @@
 import { academyTabs } from '@/core/navigation/access';
 import { type AuthSession } from '@/core/session/authSession';
 import { isIndependentCoach } from '@/core/session/roles';
-import { type IconName } from '@/ui/Icon';
+import { type IconName } from '@/ui/text/Icon';
 
 export type TabVariant = 'player' | 'coach';
 

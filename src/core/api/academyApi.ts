@@ -13,6 +13,7 @@ import {
   type NewAcademyRating,
   type PaymentSettings,
 } from './records/academy';
+import { type PublicBatch, type PublicBatchPage } from './records/batch';
 import {
   type NewOwnershipTransferRequest,
   type OwnershipTransferReadiness,
@@ -20,7 +21,6 @@ import {
 } from './records/ownershipTransfer';
 import { type Page } from './records/page';
 import { type ManageablePlan, type NewPlan, type Plan, type PlanChanges } from './records/plan';
-import { type PublicBatch, type PublicBatchPage } from './records/publicBatch';
 import { type DocumentUpload, type ImageUpload } from './records/upload';
 
 type AcademyFilters = PageOptions & { sport_type?: string; city?: string };

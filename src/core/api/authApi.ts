@@ -4,15 +4,13 @@ import {
   type Account,
   type AccountDeletion,
   type AuthTokens,
-  type CoachCertificateDetails,
-  type CoachExperience,
-  type CoachProfileChanges,
   type ContactChangeRequest,
   type DeletionPreview,
   type LegalConsent,
   type PasswordResetRequest,
   type RegistrationRequest,
 } from './records/account';
+import { type CoachCertificateDetails, type CoachExperience, type CoachProfileChanges } from './records/coachProfile';
 import {
   type OwnershipTransfer,
   type OwnershipTransferPreview,

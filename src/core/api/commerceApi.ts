@@ -1,13 +1,8 @@
 import { apiRequest } from './client';
 import { path } from './path';
-import {
-  type NewEnrollment,
-  type Payment,
-  type PaymentConfirmation,
-  type PaymentIntent,
-  type PaymentTarget,
-} from './records/payment';
-import { type EnrollmentSummary } from './records/player';
+import { type NewEnrollment } from './records/enrollment';
+import { type Payment, type PaymentConfirmation, type PaymentIntent, type PaymentTarget } from './records/payment';
+import { type EnrollmentSummary } from './records/playerHistory';
 
 export const commerceApi = {
   createEnrollment: (enrollment: NewEnrollment, accessToken: string) =>

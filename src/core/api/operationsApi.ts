@@ -6,22 +6,21 @@ import {
   type AttendanceRecord,
   type AttendanceRosterItem,
   type AttendanceStatus,
-  type Batch,
-  type BatchChanges,
-  type BatchMembership,
-  type BulkValidityAdjustment,
   type CorrectionStatus,
-  type Enrollment,
-  type EnrollmentStatus,
-  type NewBatch,
   type NewTrainingSession,
   type PastAttendanceAdjustment,
   type PastAttendanceRosterItem,
   type PastAttendanceSession,
   type SessionStatus,
   type TrainingSession,
+} from './records/attendance';
+import { type Batch, type BatchChanges, type BatchMembership, type NewBatch } from './records/batch';
+import {
+  type BulkValidityAdjustment,
+  type Enrollment,
+  type EnrollmentStatus,
   type ValidityAdjustment,
-} from './records/operations';
+} from './records/enrollment';
 import { type Page } from './records/page';
 
 type SessionFilters = { batch_id?: string; session_date?: string; status?: SessionStatus };

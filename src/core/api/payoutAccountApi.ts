@@ -1,6 +1,6 @@
 import { apiRequest } from './client';
 import { path } from './path';
-import { type PayoutAccount, type PayoutAccountSubmission } from './records/payment';
+import { type PayoutAccount, type PayoutAccountSubmission } from './records/payoutAccount';
 
 export const payoutAccountApi = {
   get: (academyId: string, accessToken: string) =>

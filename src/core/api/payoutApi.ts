@@ -1,6 +1,6 @@
 import { apiRequest } from './client';
 import { path } from './path';
-import { type PayoutRequest } from './records/payment';
+import { type PayoutRequest } from './records/finance';
 
 export const payoutApi = {
   requestOwner: (academyId: string, request: PayoutRequest, accessToken: string) =>

@@ -5,7 +5,7 @@ import {
   type AccountClaimEvidence,
   type AccountClaimPhoneCode,
   type AccountClaimPreview,
-} from './records/account';
+} from './records/accountClaim';
 
 const claims = '/auth/player-account-claims';
 

@@ -1,14 +1,9 @@
 import { apiRequest } from './client';
 import { path, query } from './path';
-import { type AccountClaim } from './records/account';
-import { type AttendanceCorrectionRequest, type NewAttendanceCorrection } from './records/operations';
-import {
-  type FoundPlayer,
-  type NewPlayer,
-  type PlayerChanges,
-  type PlayerHistory,
-  type PlayerProfile,
-} from './records/player';
+import { type AccountClaim } from './records/accountClaim';
+import { type AttendanceCorrectionRequest, type NewAttendanceCorrection } from './records/attendance';
+import { type FoundPlayer, type NewPlayer, type PlayerChanges, type PlayerProfile } from './records/player';
+import { type PlayerHistory } from './records/playerHistory';
 
 export const playerApi = {
   // The players for whom the signed-in login may act

@@ -1,14 +1,14 @@
 import { apiRequest } from './client';
 import { path, query } from './path';
+import { type AcademyDashboardStats } from './records/academy';
 import {
-  type AcademyDashboardStats,
   type AcademyFinanceReport,
   type CashRequestReport,
   type CashRequestSortOrder,
   type CashRequestStatusFilter,
   type FinanceSourceType,
-  type PaymentStatus,
-} from './records/payment';
+} from './records/finance';
+import { type PaymentStatus } from './records/payment';
 
 type FinanceOptions = {
   status?: PaymentStatus;

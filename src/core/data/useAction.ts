@@ -1,9 +1,8 @@
 import { useNavigation } from 'expo-router';
 import { useRef, useState } from 'react';
 
+import { errorText } from '@/core/api/errorText';
 import { showAlert } from '@/platform/alertDialog';
-
-import { errorText } from './errorText';
 
 type ActionOptions<Args extends unknown[], Result> = {
   /** Shown when the action fails without a message of the backend. */

@@ -4,8 +4,8 @@ import { mock, test } from 'node:test';
 import { ApiError } from '@/core/api/client';
 import { appSession } from '@/core/session/appSession';
 import { type AuthSession } from '@/core/session/authSession';
-
 import { renderHook } from '@/core/testing/renderHook';
+
 import { useLoad } from './useLoad';
 
 /** An operation whose answers the test gives when it wants to. */

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 
-import { errorText } from './errorText';
+import { errorText } from '@/core/api/errorText';
+
 import { useKept } from './useKept';
 import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
 import { useNewLoadOnReturn } from './useNewLoadOnReturn';

@@ -1,8 +1,8 @@
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
+import { errorText } from '@/core/api/errorText';
 import { type Page } from '@/core/api/records/page';
 
-import { errorText } from './errorText';
 import { useKept } from './useKept';
 import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
 import { useNewLoadOnReturn } from './useNewLoadOnReturn';

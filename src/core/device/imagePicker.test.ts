@@ -1,5 +1,4 @@
 import '@/core/testing/renderHook';
-
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 

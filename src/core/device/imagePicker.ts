@@ -1,4 +1,4 @@
-import { phoneErrorText } from '@/core/data/errorText';
+import { phoneErrorText } from '@/core/api/errorText';
 import { readAsBase64 } from '@/platform/files';
 import { imagePermission, type ImageOptions, pendingImage, pickImage, requestImagePermission } from '@/platform/images';
 

@@ -1,5 +1,4 @@
 import '@/platform/testing/browserStorage';
-
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 

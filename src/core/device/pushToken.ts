@@ -1,5 +1,5 @@
-import { APP_VARIANT } from '@/core/config';
 import { type AppVariant } from '@/core/buildConfig';
+import { APP_VARIANT } from '@/core/config';
 import { deleteText, readText, writeText } from '@/platform/secureStore';
 
 /** What this installation has registered with the backend for push notifications. */

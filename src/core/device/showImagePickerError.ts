@@ -1,4 +1,4 @@
-import { phoneErrorText } from '@/core/data/errorText';
+import { phoneErrorText } from '@/core/api/errorText';
 import { showAlert } from '@/platform/alertDialog';
 import { appName } from '@/platform/buildFacts';
 import { openAppSettings } from '@/platform/links';

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/player';
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
+import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { formatDate } from '@/core/format';
 
 import { getBatchRelationship } from './batchRelationship';

@@ -1,5 +1,5 @@
-import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/player';
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
+import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { toIsoDate } from '@/core/calendar';
 
 import { sportsMatch } from './sports';

@@ -1,4 +1,4 @@
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
 import { joinTexts } from '@/core/format';
 
 const UNSCHEDULED = 'Schedule to be confirmed';

@@ -1,4 +1,5 @@
-import { type Account, type CoachProfile } from '@/core/api/records/account';
+import { type Account } from '@/core/api/records/account';
+import { type CoachProfile } from '@/core/api/records/coachProfile';
 
 export type CoachProfileCompletion = {
   /** 0 to 100. */

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { buildSession } from './buildSession';
-import { createSessionWorld } from './testing/sessionWorld';
 import { sessionOf } from './testing/sessions';
+import { createSessionWorld } from './testing/sessionWorld';
 
 test('a session works in the academy it had while it is active there, else in the first active one', async () => {
   for (const [statuses, replaced, expected] of [

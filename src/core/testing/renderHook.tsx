@@ -1,5 +1,4 @@
 import '@/platform/testing/browserStorage';
-
 import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { Window } from 'happy-dom';
 import { act } from 'react';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
-import { BodyText } from '@/ui/BodyText';
-import { SectionCard } from '@/ui/SectionCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { BodyText } from '@/ui/text/BodyText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { formatPlanCount, getAcademyVenueLabel, getPublicAcademyDescription } from './academyProfile';
 

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Icon, type IconName } from '@/ui/Icon';
-import { ModalLayer } from '@/ui/ModalLayer';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, shadow, spacing } from '@/ui/theme';
+import { ModalLayer } from '@/ui/overlay/ModalLayer';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, shadow, spacing } from '@/ui/theme/theme';
 
 type AcademyActionsMenuProps = {
   visible: boolean;

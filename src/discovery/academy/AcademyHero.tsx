@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { ImageBackground, StyleSheet, View } from 'react-native';
 
 import { type AcademyView } from '@/core/domain/academyViews';
-import { getAcademyBackgroundSource } from '@/ui/brandImages';
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { getAcademyBackgroundSource } from '@/ui/theme/brandImages';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { heroLocation } from './academyProfile';
 

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { type PlanView } from '@/core/domain/academyViews';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { getPlanFeatures, getTierLabel } from './planTexts';
 

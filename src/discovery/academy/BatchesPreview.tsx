@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
 import { formatBatchTime } from '@/core/domain/batchTexts';
-import { Card } from '@/ui/Card';
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { HeadingText } from '@/ui/HeadingText';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
-
-import { CardLink } from './CardLink';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Card } from '@/ui/card/Card';
+import { CardLink } from '@/ui/card/CardLink';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 type BatchesPreviewProps = {
   sport?: string;

@@ -1,14 +1,14 @@
 import { type Href, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { openRoute } from '@/core/navigation/routeHelpers';
 import { type PlanView } from '@/core/domain/academyViews';
-import { ActionBar } from '@/ui/ActionBar';
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { Icon } from '@/ui/Icon';
-import { LabelText } from '@/ui/LabelText';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, screen, spacing } from '@/ui/theme';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, screen, spacing } from '@/ui/theme/theme';
 
 type EnrolBarProps = { plan: PlanView; label: string; href: Href };
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type PlanView } from '@/core/domain/academyViews';
-import { Icon } from '@/ui/Icon';
-import { StateCard } from '@/ui/StateCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { StateCard } from '@/ui/loading/StateCard';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { AcademyPlanCard } from './AcademyPlanCard';
 

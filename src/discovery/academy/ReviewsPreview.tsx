@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type AcademyRating } from '@/core/api/records/academy';
-import { Stars } from '@/discovery/reviews/Stars';
-import { ProfileAvatar } from '@/ui/ProfileAvatar';
-import { SectionCard } from '@/ui/SectionCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
-
-import { CardLink } from './CardLink';
+import { CardLink } from '@/ui/card/CardLink';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Stars } from '@/ui/card/Stars';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 export const ReviewsPreview = ({ ratings, onViewAll }: { ratings: AcademyRating[]; onViewAll: () => void }) => (
   <SectionCard icon="star-outline" title="Reviews">

@@ -1,6 +1,6 @@
 import { type Academy } from '@/core/api/records/academy';
-import { type EnrollmentStatus } from '@/core/api/records/operations';
-import { type PlayerHistory } from '@/core/api/records/player';
+import { type EnrollmentStatus } from '@/core/api/records/enrollment';
+import { type PlayerHistory } from '@/core/api/records/playerHistory';
 import {
   academyFromApi,
   type AcademyView,

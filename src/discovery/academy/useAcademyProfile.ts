@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
+import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { planFromApi } from '@/core/domain/academyViews';
 import { uniqueSports } from '@/core/domain/sports';
 import { useAuth } from '@/core/session/AuthProvider';
-import { usePlayerHistory } from '@/discovery/usePlayerHistory';
 
 import { academyViewOf, findReviewableEnrollment, planHasSport, selectSport } from './academyProfile';
 

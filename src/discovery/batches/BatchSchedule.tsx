@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
 import { formatBatchDays, formatBatchTime } from '@/core/domain/batchTexts';
-import { Card } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
-
-import { Tag } from './Tag';
+import { Card } from '@/ui/card/Card';
+import { Tag } from '@/ui/card/Tag';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 export function BatchSchedule({ batch }: { batch: PublicBatch }) {
   if (!batch.starts_at || !batch.ends_at) {

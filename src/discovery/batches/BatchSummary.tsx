@@ -3,18 +3,18 @@ import { useEffect, useState } from 'react';
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 
 import { type Academy } from '@/core/api/records/academy';
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
 import { academyPictureUrl } from '@/core/domain/academyViews';
 import { type BatchRelationship } from '@/core/domain/batchRelationship';
 import { formatBatchLevel, formatBatchSport } from '@/core/domain/batchTexts';
-import { Card } from '@/ui/Card';
-import { HeadingText } from '@/ui/HeadingText';
-import { LabelText } from '@/ui/LabelText';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { Card } from '@/ui/card/Card';
+import { Tag } from '@/ui/card/Tag';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { RelationshipRow } from './RelationshipRow';
-import { Tag } from './Tag';
 
 type BatchSummaryProps = { academy: Academy; batch: PublicBatch; relationship: BatchRelationship };
 

@@ -3,10 +3,10 @@ import { ImageBackground, StyleSheet } from 'react-native';
 
 import { type Academy } from '@/core/api/records/academy';
 import { academyPictureUrl } from '@/core/domain/academyViews';
-import { BodyText } from '@/ui/BodyText';
-import { DisplayText } from '@/ui/DisplayText';
-import { LabelText } from '@/ui/LabelText';
-import { colors, radius, spacing } from '@/ui/theme';
+import { BodyText } from '@/ui/text/BodyText';
+import { DisplayText } from '@/ui/text/DisplayText';
+import { LabelText } from '@/ui/text/LabelText';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 export const CatalogHeader = ({ academy }: { academy: Academy }) => (
   <ImageBackground source={{ uri: academyPictureUrl(academy) }} style={styles.header} imageStyle={styles.picture}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type PlayerHistory } from '@/core/api/records/player';
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
+import { type PlayerHistory } from '@/core/api/records/playerHistory';
 import { getBatchRelationship } from '@/core/domain/batchRelationship';
 import {
   formatBatchDays,
@@ -10,13 +10,13 @@ import {
   formatBatchTime,
   formatVenueName,
 } from '@/core/domain/batchTexts';
-import { Icon } from '@/ui/Icon';
-import { PressableCard } from '@/ui/PressableCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { Tag } from '@/ui/card/Tag';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { RelationshipRow } from './RelationshipRow';
-import { Tag } from './Tag';
 
 type PublicBatchCardProps = {
   batch: PublicBatch;

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { usePagedList } from '@/core/data/usePagedList';
@@ -9,18 +10,17 @@ import { sportKey, uniqueSports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { SportChoice } from '@/discovery/SportChoice';
-import { usePlayerHistory } from '@/discovery/usePlayerHistory';
-import { AppScreen } from '@/ui/AppScreen';
-import { FailureCard } from '@/ui/FailureCard';
-import { HeadingText } from '@/ui/HeadingText';
-import { LoadMoreButton } from '@/ui/LoadMoreButton';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { StateCard } from '@/ui/StateCard';
-import { spacing } from '@/ui/theme';
+import { Tag } from '@/ui/card/Tag';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
+import { StateCard } from '@/ui/loading/StateCard';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { spacing } from '@/ui/theme/theme';
 
 import { CatalogHeader } from './CatalogHeader';
 import { PublicBatchCard } from './PublicBatchCard';
-import { Tag } from './Tag';
 
 const failure = 'Unable to load batches.';
 

@@ -1,6 +1,7 @@
 import { type Href, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { useLoad } from '@/core/data/useLoad';
@@ -9,18 +10,17 @@ import { splitSports } from '@/core/domain/sports';
 import { admittedRoute } from '@/core/navigation/access';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { usePlayerHistory } from '@/discovery/usePlayerHistory';
-import { ActionBar } from '@/ui/ActionBar';
-import { AppScreen } from '@/ui/AppScreen';
-import { BodyText } from '@/ui/BodyText';
-import { Button } from '@/ui/Button';
-import { FailureCard } from '@/ui/FailureCard';
-import { HeadingText } from '@/ui/HeadingText';
-import { ProfileAvatar } from '@/ui/ProfileAvatar';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { SectionCard } from '@/ui/SectionCard';
-import { StateCard } from '@/ui/StateCard';
-import { colors, spacing } from '@/ui/theme';
+import { Button } from '@/ui/button/Button';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { BodyText } from '@/ui/text/BodyText';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { BatchSchedule } from './BatchSchedule';
 import { BatchSummary } from './BatchSummary';

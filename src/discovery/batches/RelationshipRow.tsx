@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type BatchRelationship, relationshipIsPositive } from '@/core/domain/batchRelationship';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 /** How a batch stands to the player's own plans. */
 export function RelationshipRow({ kind, label }: BatchRelationship) {

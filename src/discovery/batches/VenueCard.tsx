@@ -1,13 +1,13 @@
 import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
 
-import { type PublicBatch } from '@/core/api/records/publicBatch';
+import { type PublicBatch } from '@/core/api/records/batch';
 import { formatVenueAddress, formatVenueName } from '@/core/domain/batchTexts';
 import { positionOf } from '@/core/domain/positionOf';
 import { openLink } from '@/platform/links';
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { buildStaticMapUrl, directionsUrl, mapCopyrightUrl } from './maps';
 

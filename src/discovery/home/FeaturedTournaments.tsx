@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { type Tournament } from '@/core/api/records/tournament';
 import { formatDate } from '@/core/format';
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { FailureCard } from '@/ui/FailureCard';
-import { Icon } from '@/ui/Icon';
-import { LabelText } from '@/ui/LabelText';
-import { PressableCard } from '@/ui/PressableCard';
-import { StateCard } from '@/ui/StateCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { entryFee, getTournamentRegistrationLabel } from '@/tournaments/shared/tournamentTexts';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { HomeSectionHeader } from './HomeSectionHeader';
-import { entryFee, getTournamentRegistrationLabel } from './homeTournaments';
 
 type FeaturedTournamentsProps = {
   sportName?: string;

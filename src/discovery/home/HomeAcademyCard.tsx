@@ -1,11 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
-import { getAcademyBackgroundSource } from '@/ui/brandImages';
-import { Icon, type IconName } from '@/ui/Icon';
-import { PressableCard } from '@/ui/PressableCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { getAcademyBackgroundSource } from '@/ui/theme/brandImages';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { getAcademyCityLine, getAcademyVenueLabel } from './homeAcademies';
 

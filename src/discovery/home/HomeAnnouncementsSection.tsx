@@ -8,11 +8,11 @@ import {
   getAnnouncementPreview,
 } from '@/core/domain/announcementTexts';
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { Icon } from '@/ui/Icon';
-import { LoadingSkeleton } from '@/ui/LoadingSkeleton';
-import { PressableCard } from '@/ui/PressableCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { HomeSectionHeader } from './HomeSectionHeader';
 

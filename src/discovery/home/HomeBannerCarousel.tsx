@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type PlatformAnnouncement } from '@/core/api/records/announcement';
-import { colors, radius } from '@/ui/theme';
+import { colors, radius } from '@/ui/theme/theme';
 
 import { HomeBannerSlide } from './HomeBannerSlide';
 

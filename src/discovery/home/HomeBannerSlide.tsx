@@ -6,9 +6,9 @@ import { type PlatformAnnouncement } from '@/core/api/records/announcement';
 import { resolveMediaUrl } from '@/core/config';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { openLink } from '@/platform/links';
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { resolveHomeBannerHref } from './bannerHref';
 

@@ -2,7 +2,7 @@ import { type Href } from 'expo-router';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadingText } from '@/ui/HeadingText';
+import { HeadingText } from '@/ui/text/HeadingText';
 
 import { HomeViewAllLink } from './HomeViewAllLink';
 

@@ -2,7 +2,7 @@ import { type Href, useRouter } from 'expo-router';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { LabelText } from '@/ui/LabelText';
+import { LabelText } from '@/ui/text/LabelText';
 
 export function HomeViewAllLink({ label, href }: { label: string; href: Href }) {
   const router = useRouter();

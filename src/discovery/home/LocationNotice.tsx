@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '@/ui/Card';
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Card } from '@/ui/card/Card';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { type LocationNoticeKind } from './playerLocation';
 

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { type Academy } from '@/core/api/records/academy';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Position } from '@/platform/location';
-import { FailureCard } from '@/ui/FailureCard';
-import { StateCard } from '@/ui/StateCard';
-import { spacing } from '@/ui/theme';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { spacing } from '@/ui/theme/theme';
 
 import { homeAcademyViews } from './homeAcademies';
 import { HomeAcademyCard } from './HomeAcademyCard';

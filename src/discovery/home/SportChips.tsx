@@ -2,10 +2,10 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { type SportId } from '@/core/api/records/academy';
 import { sports } from '@/core/domain/sports';
-import { ChipRow } from '@/ui/ChipRow';
-import { Icon, type IconName } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { ChipRow } from '@/ui/card/ChipRow';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 type SportChipsProps = { selected?: SportId; onSelect: (sport?: SportId) => void };
 

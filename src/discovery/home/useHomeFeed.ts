@@ -7,8 +7,8 @@ import { tournamentApi } from '@/core/api/tournamentApi';
 import { toIsoDate } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
 import { useAuth } from '@/core/session/AuthProvider';
+import { isTournamentEligibleForHome, toApiSportType } from '@/tournaments/shared/tournamentTexts';
 
-import { isTournamentEligibleForHome, toApiSportType } from './homeTournaments';
 import { type PlayerLocation } from './playerLocation';
 
 const MONTH = 30 * 86_400_000;

@@ -6,16 +6,16 @@ import { useLoad } from '@/core/data/useLoad';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { AppScreen } from '@/ui/AppScreen';
-import { Card } from '@/ui/Card';
-import { HeadingText } from '@/ui/HeadingText';
-import { Icon } from '@/ui/Icon';
-import { LabelText } from '@/ui/LabelText';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { StateCard } from '@/ui/StateCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
-import { useTopAlert } from '@/ui/useTopAlert';
+import { Card } from '@/ui/card/Card';
+import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { RatingForm } from './RatingForm';
 

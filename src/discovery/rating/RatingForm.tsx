@@ -6,14 +6,14 @@ import { academyApi } from '@/core/api/academyApi';
 import { type AcademyRating } from '@/core/api/records/academy';
 import { useAction } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
-import { Button } from '@/ui/Button';
-import { FormError } from '@/ui/FormError';
-import { FormField } from '@/ui/FormField';
-import { Icon } from '@/ui/Icon';
-import { LabelText } from '@/ui/LabelText';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
-import { type useTopAlert } from '@/ui/useTopAlert';
+import { Button } from '@/ui/button/Button';
+import { FormError } from '@/ui/form/FormError';
+import { FormField } from '@/ui/form/FormField';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 const LONGEST = 800;
 /** In ms: long enough to read that the review has been sent. */

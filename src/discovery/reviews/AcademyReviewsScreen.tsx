@@ -4,15 +4,15 @@ import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { AppScreen } from '@/ui/AppScreen';
-import { FailureCard } from '@/ui/FailureCard';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { StateCard } from '@/ui/StateCard';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { ReviewCard } from './ReviewCard';
+import { type AcademyReviewsParams, ratingRoute } from './reviewRules';
 import { ReviewSummary } from './ReviewSummary';
 import { ReviewWritePrompt } from './ReviewWritePrompt';
-import { type AcademyReviewsParams, ratingRoute } from './reviewRules';
 
 const loadReviews = async (academyId: string) => {
   const [academy, ratings] = await Promise.all([academyApi.get(academyId), academyApi.listRatings(academyId, 100)]);

@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { type AcademyRating } from '@/core/api/records/academy';
 import { formatDate } from '@/core/format';
-import { Card } from '@/ui/Card';
-import { ProfileAvatar } from '@/ui/ProfileAvatar';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
-
-import { Stars } from './Stars';
+import { Card } from '@/ui/card/Card';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { Stars } from '@/ui/card/Stars';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 export function ReviewCard({ review }: { review: AcademyRating }) {
   return (

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
-import { Card } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { Card } from '@/ui/card/Card';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { buildRatingDistribution, summarizeReviews } from './reviewRules';
 

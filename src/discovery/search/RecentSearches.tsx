@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/ui/Icon';
-import { LabelText } from '@/ui/LabelText';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 export const RecentSearches = ({ terms, onPress }: { terms: string[]; onPress: (term: string) => void }) => (
   <View style={styles.section}>

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/ui/Icon';
-import { TextInput } from '@/ui/TextInput';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { TextInput } from '@/ui/form/TextInput';
+import { Icon } from '@/ui/text/Icon';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 type SearchBoxProps = { text: string; onChange: (text: string) => void; onSubmit: () => void };
 

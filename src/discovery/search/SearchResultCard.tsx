@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { getAcademyBackgroundSource, getKevrandoImageSource } from '@/ui/brandImages';
-import { Icon } from '@/ui/Icon';
-import { PressableCard } from '@/ui/PressableCard';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { getAcademyBackgroundSource, getKevrandoImageSource } from '@/ui/theme/brandImages';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { type SearchResult } from './searchResults';
 

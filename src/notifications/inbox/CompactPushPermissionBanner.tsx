@@ -1,16 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ensureNotificationAccess } from '@/notifications/notificationAccess';
 import { onForeground } from '@/platform/appState';
 import { isPhysicalDevice } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
 import { loadPushService } from '@/platform/push';
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme';
-
-import { ensureNotificationAccess } from '@/notifications/notificationAccess';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 async function isPushOff() {
   if (!isPhysicalDevice()) return false;

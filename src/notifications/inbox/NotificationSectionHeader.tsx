@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { type NotificationSection } from './notificationTexts';
 

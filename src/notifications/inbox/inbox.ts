@@ -1,6 +1,6 @@
+import { errorText } from '@/core/api/errorText';
 import { notificationApi } from '@/core/api/notificationApi';
 import { type Notification, type NotificationPage } from '@/core/api/records/notification';
-import { errorText } from '@/core/data/errorText';
 import { appendUniqueById } from '@/core/domain/lists';
 import { createStore } from '@/core/store';
 

@@ -4,7 +4,7 @@ import { type ParticipantStatus } from '@/core/api/records/tournament';
 import { startOfDay } from '@/core/calendar';
 import { groupBy } from '@/core/domain/lists';
 import { formatDate } from '@/core/format';
-import { type IconName } from '@/ui/Icon';
+import { type IconName } from '@/ui/text/Icon';
 
 const icons: Record<NotificationType, IconName> = {
   announcement: 'bullhorn-outline',

@@ -2,14 +2,14 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { authApi } from '@/core/api/authApi';
+import { errorText } from '@/core/api/errorText';
 import { type Notification } from '@/core/api/records/notification';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { errorText } from '@/core/data/errorText';
 import { appSession } from '@/core/session/appSession';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
-import { type useTopAlert } from '@/ui/useTopAlert';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { type Inbox } from './inbox';
 

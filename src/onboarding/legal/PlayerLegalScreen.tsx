@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { AppScreen } from '@/ui/AppScreen';
-import { Card } from '@/ui/Card';
-import { ScreenHeader } from '@/ui/ScreenHeader';
+import { Card } from '@/ui/card/Card';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { MenuRow } from './MenuRow';
 

@@ -3,8 +3,8 @@ import { Redirect } from 'expo-router';
 import { admittedRoute } from '@/core/navigation/access';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { AcademyEditorScreen } from '@/onboarding/academy/AcademyEditorScreen';
-import { NewAcademyScreen } from '@/onboarding/academy/NewAcademyScreen';
+import { AcademyEditorScreen } from '@/onboarding/application/AcademyEditorScreen';
+import { NewAcademyScreen } from '@/onboarding/application/NewAcademyScreen';
 
 import { PartnerCoachRegisterScreen } from './PartnerCoachRegisterScreen';
 import { partnerRegistrationView } from './partnerRegistrationView';

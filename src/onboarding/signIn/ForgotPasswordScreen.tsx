@@ -8,25 +8,25 @@ import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { normalizeEmail } from '@/core/domain/contacts';
 import { navigateBack, popToRoute, singleParam } from '@/core/navigation/routeHelpers';
-import { AuthField } from '@/onboarding/forms/AuthField';
-import { EmailField } from '@/onboarding/forms/contactFields';
-import { FormCard } from '@/onboarding/forms/FormCard';
-import { FormFrame } from '@/onboarding/forms/FormFrame';
-import { FormHeading } from '@/onboarding/forms/FormHeading';
-import { LoginLink } from '@/onboarding/forms/LoginLink';
-import { Notice } from '@/onboarding/forms/Notice';
-import { PasswordField } from '@/onboarding/forms/PasswordField';
-import { SubmitButton } from '@/onboarding/forms/SubmitButton';
-import { SupportLink } from '@/onboarding/forms/SupportLink';
-import { useSignInRoute } from '@/onboarding/forms/useSignInRoute';
-import { BodyText } from '@/ui/BodyText';
-import { Button } from '@/ui/Button';
-import { FormError } from '@/ui/FormError';
-import { Icon } from '@/ui/Icon';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { colors, radius } from '@/ui/theme';
+import { Button } from '@/ui/button/Button';
+import { SubmitButton } from '@/ui/button/SubmitButton';
+import { SupportLink } from '@/ui/button/SupportLink';
+import { AuthField } from '@/ui/form/AuthField';
+import { EmailField } from '@/ui/form/contactFields';
+import { FormCard } from '@/ui/form/FormCard';
+import { FormError } from '@/ui/form/FormError';
+import { FormFrame } from '@/ui/form/FormFrame';
+import { FormHeading } from '@/ui/form/FormHeading';
+import { Notice } from '@/ui/form/Notice';
+import { PasswordField } from '@/ui/form/PasswordField';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { BodyText } from '@/ui/text/BodyText';
+import { Icon } from '@/ui/text/Icon';
+import { colors, radius } from '@/ui/theme/theme';
 
+import { LoginLink } from './LoginLink';
 import { passwordResetComplaint } from './passwordResetComplaint';
+import { useSignInRoute } from './useSignInRoute';
 
 const guidance = {
   request: 'Enter your registered email address.',

@@ -3,7 +3,7 @@ import { type ReactNode } from 'react';
 import { ImageBackground, type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { colors, screen, spacing } from '@/ui/theme';
+import { colors, screen, spacing } from '@/ui/theme/theme';
 
 type HeroBackgroundProps = {
   source: ImageSourcePropType;

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { DimmingPressable } from '@/ui/DimmingPressable';
-import { Icon, type IconName } from '@/ui/Icon';
-import { Text } from '@/ui/Text';
-import { colors, fonts, spacing } from '@/ui/theme';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 export type HeroButtonProps = {
   label: string;

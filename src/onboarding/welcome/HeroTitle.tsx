@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { DisplayText } from '@/ui/DisplayText';
-import { colors } from '@/ui/theme';
+import { DisplayText } from '@/ui/text/DisplayText';
+import { colors } from '@/ui/theme/theme';
 
 export const HeroTitle = ({ lines }: { lines: string[] }) => (
   <DisplayText style={styles.title}>{lines.join('\n')}</DisplayText>

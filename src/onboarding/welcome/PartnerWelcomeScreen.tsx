@@ -2,9 +2,9 @@ import { type Href, useRouter } from 'expo-router';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { BodyText } from '@/ui/BodyText';
-import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/brandImages';
-import { fonts, spacing } from '@/ui/theme';
+import { BodyText } from '@/ui/text/BodyText';
+import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/theme/brandImages';
+import { fonts, spacing } from '@/ui/theme/theme';
 
 import { HeroBackground } from './HeroBackground';
 import { HeroButton, type HeroButtonProps } from './HeroButton';

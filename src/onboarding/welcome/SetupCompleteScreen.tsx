@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { routeParam, singleParam } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
-import { BodyText } from '@/ui/BodyText';
-import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
-import { DisplayText } from '@/ui/DisplayText';
-import { Icon } from '@/ui/Icon';
-import { colors, radius, spacing } from '@/ui/theme';
+import { BodyText } from '@/ui/text/BodyText';
+import { DisplayText } from '@/ui/text/DisplayText';
+import { Icon } from '@/ui/text/Icon';
+import { KEVRANDO_HERO_SOURCE } from '@/ui/theme/brandImages';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { getFirstName } from './getFirstName';
 import { HeroBackground } from './HeroBackground';

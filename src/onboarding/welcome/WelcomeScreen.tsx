@@ -3,9 +3,9 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { IS_PARTNER_APP } from '@/core/config';
 import { openRoute } from '@/core/navigation/routeHelpers';
-import { BodyText } from '@/ui/BodyText';
-import { LOGO_SOURCE, WELCOME_SOURCE } from '@/ui/brandImages';
-import { spacing } from '@/ui/theme';
+import { BodyText } from '@/ui/text/BodyText';
+import { LOGO_SOURCE, WELCOME_SOURCE } from '@/ui/theme/brandImages';
+import { spacing } from '@/ui/theme/theme';
 
 import { HeroBackground } from './HeroBackground';
 import { HeroButton } from './HeroButton';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
+import { NotificationBellIcon } from '@/ui/button/NotificationBellIcon';
 
 type BellButtonProps = { unreadCount: number; onPress: () => void };
 

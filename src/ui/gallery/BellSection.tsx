@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { NotificationBellIcon } from '@/ui/NotificationBellIcon';
-import { StackRow } from '@/ui/StackRow';
-import { colors } from '@/ui/theme';
+import { NotificationBellIcon } from '@/ui/button/NotificationBellIcon';
+import { StackRow } from '@/ui/card/StackRow';
+import { colors } from '@/ui/theme/theme';
 
 import { Sample } from './Sample';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/ui/Button';
-import { LoadMoreButton } from '@/ui/LoadMoreButton';
+import { Button } from '@/ui/button/Button';
+import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
 
 import { Sample } from './Sample';
 

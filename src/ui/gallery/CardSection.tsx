@@ -1,10 +1,10 @@
-import { BodyText } from '@/ui/BodyText';
-import { Card } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
-import { PressableCard } from '@/ui/PressableCard';
-import { SectionCard } from '@/ui/SectionCard';
-import { StackRow } from '@/ui/StackRow';
-import { colors } from '@/ui/theme';
+import { Card } from '@/ui/card/Card';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { StackRow } from '@/ui/card/StackRow';
+import { BodyText } from '@/ui/text/BodyText';
+import { Icon } from '@/ui/text/Icon';
+import { colors } from '@/ui/theme/theme';
 
 import { Sample } from './Sample';
 import { type SectionProps } from './sections';

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 
-import { Button } from '@/ui/Button';
-import { ConfirmationDialog } from '@/ui/ConfirmationDialog';
+import { Button } from '@/ui/button/Button';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 
 import { ReasonDialog } from './ReasonDialog';
 import { Sample } from './Sample';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { KevrandoDateInput } from '@/ui/KevrandoDateInput';
+import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
 
 import { Sample } from './Sample';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { Button } from '@/ui/Button';
-import { DialogCard } from '@/ui/DialogCard';
-import { FormField } from '@/ui/FormField';
-import { HeadingText } from '@/ui/HeadingText';
+import { Button } from '@/ui/button/Button';
+import { FormField } from '@/ui/form/FormField';
+import { DialogCard } from '@/ui/overlay/DialogCard';
+import { HeadingText } from '@/ui/text/HeadingText';
 
 import { Sample } from './Sample';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { FormError } from '@/ui/FormError';
-import { FormField } from '@/ui/FormField';
-import { spacing } from '@/ui/theme';
+import { FormError } from '@/ui/form/FormError';
+import { FormField } from '@/ui/form/FormField';
+import { spacing } from '@/ui/theme/theme';
 
 import { Sample } from './Sample';
 

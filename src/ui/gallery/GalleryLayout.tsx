@@ -3,7 +3,7 @@ import { Stack } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { faces } from '@/ui/faces';
+import { faces } from '@/ui/theme/faces';
 
 export function GalleryLayout() {
   const [areLoaded] = useFonts(faces);

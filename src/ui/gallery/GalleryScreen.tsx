@@ -3,15 +3,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { AppScreen } from '@/ui/AppScreen';
-import { BodyText } from '@/ui/BodyText';
-import { DisplayText } from '@/ui/DisplayText';
-import { HeadingText } from '@/ui/HeadingText';
-import { LogoMark } from '@/ui/LogoMark';
-import { Pill } from '@/ui/Pill';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { colors, spacing } from '@/ui/theme';
-import { useTopAlert } from '@/ui/useTopAlert';
+import { Pill } from '@/ui/card/Pill';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { BodyText } from '@/ui/text/BodyText';
+import { DisplayText } from '@/ui/text/DisplayText';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { LogoMark } from '@/ui/text/LogoMark';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { sections } from './sections';
 

@@ -1,4 +1,4 @@
-import { ScreenHeader } from '@/ui/ScreenHeader';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { BellButton } from './BellButton';
 import { Sample } from './Sample';

@@ -1,4 +1,4 @@
-import { TopLocationBar } from '@/ui/TopLocationBar';
+import { TopLocationBar } from '@/ui/card/TopLocationBar';
 
 import { BellButton } from './BellButton';
 import { Sample } from './Sample';

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { type DeviceAccessStatus } from '@/core/device/deviceAccess';
 import { ensureForegroundLocationAccess, openLocationSettings } from '@/core/device/locationAccess';
 import { phone, type SimulatedPhone } from '@/platform/simulatedPhone';
-import { Button } from '@/ui/Button';
-import { type IconName } from '@/ui/Icon';
-import { StateCard } from '@/ui/StateCard';
+import { Button } from '@/ui/button/Button';
+import { StateCard } from '@/ui/loading/StateCard';
+import { type IconName } from '@/ui/text/Icon';
 
 import { PhoneStates } from './PhoneStates';
 import { Sample } from './Sample';

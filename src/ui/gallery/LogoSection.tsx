@@ -1,5 +1,5 @@
-import { LogoMark } from '@/ui/LogoMark';
-import { StackRow } from '@/ui/StackRow';
+import { StackRow } from '@/ui/card/StackRow';
+import { LogoMark } from '@/ui/text/LogoMark';
 
 import { Sample } from './Sample';
 

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { colors, radius } from '@/ui/theme';
+import { colors, radius } from '@/ui/theme/theme';
 
 /** For samples that want a screen to themselves. */
 export const MiniScreen = ({ children }: { children: ReactNode }) => <View style={styles.screen}>{children}</View>;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { type PermissionKind, requestRuntimePermission } from '@/core/device/permissionQueue';
-import { Button } from '@/ui/Button';
-import { StateCard } from '@/ui/StateCard';
+import { Button } from '@/ui/button/Button';
+import { StateCard } from '@/ui/loading/StateCard';
 
 import { Sample } from './Sample';
 

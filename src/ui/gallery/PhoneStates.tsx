@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable } from 'react-native';
 
 import { type SimulatedPhone, phone } from '@/platform/simulatedPhone';
-import { Pill } from '@/ui/Pill';
-import { StackRow } from '@/ui/StackRow';
+import { Pill } from '@/ui/card/Pill';
+import { StackRow } from '@/ui/card/StackRow';
 
 type PhoneStatesProps = { states: Record<string, Partial<SimulatedPhone>>; onChoose?: () => void };
 

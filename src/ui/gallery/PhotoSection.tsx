@@ -11,9 +11,9 @@ import {
 } from '@/core/device/playerPhotos';
 import { showImagePickerError } from '@/core/device/showImagePickerError';
 import { type SimulatedPhone } from '@/platform/simulatedPhone';
-import { Button } from '@/ui/Button';
-import { ProfileAvatar } from '@/ui/ProfileAvatar';
-import { ProfilePhotoActionSheet } from '@/ui/ProfilePhotoActionSheet';
+import { Button } from '@/ui/button/Button';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { ProfilePhotoActionSheet } from '@/ui/overlay/ProfilePhotoActionSheet';
 
 import { PhoneStates } from './PhoneStates';
 import { Sample } from './Sample';

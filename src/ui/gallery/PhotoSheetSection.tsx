@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 
-import { Button } from '@/ui/Button';
-import { ProfilePhotoActionSheet } from '@/ui/ProfilePhotoActionSheet';
+import { Button } from '@/ui/button/Button';
+import { ProfilePhotoActionSheet } from '@/ui/overlay/ProfilePhotoActionSheet';
 
 import { broken, photo } from './pictures';
 import { Sample } from './Sample';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
 
-import { Pill } from '@/ui/Pill';
-import { StackRow } from '@/ui/StackRow';
+import { Pill } from '@/ui/card/Pill';
+import { StackRow } from '@/ui/card/StackRow';
 
 import { Sample } from './Sample';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ProfileAvatar } from '@/ui/ProfileAvatar';
-import { StackRow } from '@/ui/StackRow';
-import { Text } from '@/ui/Text';
-import { colors, fonts } from '@/ui/theme';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { StackRow } from '@/ui/card/StackRow';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts } from '@/ui/theme/theme';
 
 import { broken, photo } from './pictures';
 import { Sample } from './Sample';

@@ -2,7 +2,7 @@ import { Asset } from 'expo-asset';
 
 import { openProtectedMedia } from '@/core/device/protectedMedia';
 import { phone, type SimulatedPhone } from '@/platform/simulatedPhone';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/button/Button';
 
 import { PhoneStates } from './PhoneStates';
 import { Sample } from './Sample';

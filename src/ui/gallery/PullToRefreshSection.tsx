@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { BodyText } from '@/ui/BodyText';
-import { Card } from '@/ui/Card';
-import { KevrandoScrollView } from '@/ui/KevrandoScrollView';
-import { PullToRefresh } from '@/ui/PullToRefresh';
-import { spacing } from '@/ui/theme';
+import { Card } from '@/ui/card/Card';
+import { KevrandoScrollView } from '@/ui/screen/KevrandoScrollView';
+import { PullToRefresh } from '@/ui/screen/PullToRefresh';
+import { BodyText } from '@/ui/text/BodyText';
+import { spacing } from '@/ui/theme/theme';
 
 import { MiniScreen } from './MiniScreen';
 import { Sample } from './Sample';

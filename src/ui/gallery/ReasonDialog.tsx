@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { BodyText } from '@/ui/BodyText';
-import { Button } from '@/ui/Button';
-import { ConfirmationDialog } from '@/ui/ConfirmationDialog';
-import { FormField } from '@/ui/FormField';
-import { spacing } from '@/ui/theme';
+import { Button } from '@/ui/button/Button';
+import { FormField } from '@/ui/form/FormField';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { BodyText } from '@/ui/text/BodyText';
+import { spacing } from '@/ui/theme/theme';
 
 import { type SectionProps } from './sections';
 

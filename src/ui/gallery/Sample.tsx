@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyText } from '@/ui/BodyText';
-import { colors, spacing } from '@/ui/theme';
+import { BodyText } from '@/ui/text/BodyText';
+import { colors, spacing } from '@/ui/theme/theme';
 
 /** One state of a component, with its name above it. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {

@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { ActionBar } from '@/ui/ActionBar';
-import { AppScreen } from '@/ui/AppScreen';
-import { Button } from '@/ui/Button';
-import { Card } from '@/ui/Card';
-import { FormField } from '@/ui/FormField';
-import { HeadingText } from '@/ui/HeadingText';
-import { Icon } from '@/ui/Icon';
-import { KevrandoScrollView } from '@/ui/KevrandoScrollView';
-import { ScreenHeader } from '@/ui/ScreenHeader';
-import { colors, spacing } from '@/ui/theme';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { FormField } from '@/ui/form/FormField';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { KevrandoScrollView } from '@/ui/screen/KevrandoScrollView';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Icon } from '@/ui/text/Icon';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { MiniScreen } from './MiniScreen';
 import { Sample } from './Sample';

@@ -1,4 +1,4 @@
-import { LoadingSkeleton } from '@/ui/LoadingSkeleton';
+import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 
 import { Sample } from './Sample';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { SportSelector } from '@/ui/SportSelector';
+import { SportSelector } from '@/ui/card/SportSelector';
 
 import { Sample } from './Sample';
 

@@ -1,5 +1,5 @@
-import { FailureCard } from '@/ui/FailureCard';
-import { StateCard } from '@/ui/StateCard';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
 
 import { Sample } from './Sample';
 import { type SectionProps } from './sections';

@@ -1,7 +1,7 @@
-import { BodyText } from '@/ui/BodyText';
-import { DisplayText } from '@/ui/DisplayText';
-import { HeadingText } from '@/ui/HeadingText';
-import { LabelText } from '@/ui/LabelText';
+import { BodyText } from '@/ui/text/BodyText';
+import { DisplayText } from '@/ui/text/DisplayText';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { LabelText } from '@/ui/text/LabelText';
 
 import { Sample } from './Sample';
 

@@ -1,4 +1,4 @@
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/button/Button';
 
 import { Sample } from './Sample';
 import { type SectionProps } from './sections';

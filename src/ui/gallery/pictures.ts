@@ -1,6 +1,6 @@
 import { Asset } from 'expo-asset';
 
-import { KEVRANDO_HERO_SOURCE } from '@/ui/brandImages';
+import { KEVRANDO_HERO_SOURCE } from '@/ui/theme/brandImages';
 
 /** The whole address, for a path would be taken for one of the backend's. */
 export const photo = new URL(Asset.fromModule(KEVRANDO_HERO_SOURCE as number).uri, location.href).href;

@@ -1,6 +1,6 @@
 import { type ComponentType } from 'react';
 
-import { type useTopAlert } from '@/ui/useTopAlert';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { BellSection } from './BellSection';
 import { ButtonSection } from './ButtonSection';

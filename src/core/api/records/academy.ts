@@ -156,3 +156,17 @@ export type NewAcademyRating = {
   rating: number;
   comment: string | null;
 };
+
+/** An academy in numbers, on one date. */
+export type AcademyDashboardStats = {
+  plans: number;
+  staff: number;
+  tournaments: number;
+  announcements: number;
+  present_today: number;
+  pending_corrections: number;
+  expiring_plans: number;
+  tournament_entries: number;
+  open_tournaments: number;
+  pending_invites: number;
+};

@@ -1,5 +1,6 @@
 import { type AcademyOnboardingStatus, type AcademyOperationalStatus, type SportId } from './academy';
-import { type CoachProfile, type PrimaryRole } from './account';
+import { type PrimaryRole } from './account';
+import { type CoachProfile } from './coachProfile';
 
 export type StaffRole = 'academy_owner' | 'academy_admin' | 'coach' | 'employee';
 

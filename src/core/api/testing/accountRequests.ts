@@ -1,6 +1,7 @@
 import { authApi } from '@/core/api/authApi';
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
-import { type CoachExperience, type LegalConsent, type RegistrationRequest } from '@/core/api/records/account';
+import { type LegalConsent, type RegistrationRequest } from '@/core/api/records/account';
+import { type CoachExperience } from '@/core/api/records/coachProfile';
 
 import { accessToken, sends } from './expectedRequest';
 

@@ -1,10 +1,7 @@
 import { operationsApi } from '@/core/api/operationsApi';
-import {
-  type AttendanceMarking,
-  type BulkValidityAdjustment,
-  type NewBatch,
-  type PastAttendanceAdjustment,
-} from '@/core/api/records/operations';
+import { type AttendanceMarking, type PastAttendanceAdjustment } from '@/core/api/records/attendance';
+import { type NewBatch } from '@/core/api/records/batch';
+import { type BulkValidityAdjustment } from '@/core/api/records/enrollment';
 
 import { accessToken, sends } from './expectedRequest';
 

@@ -1,7 +1,7 @@
 import { commerceApi } from '@/core/api/commerceApi';
 import { payoutAccountApi } from '@/core/api/payoutAccountApi';
 import { payoutApi } from '@/core/api/payoutApi';
-import { type PayoutAccountSubmission } from '@/core/api/records/payment';
+import { type PayoutAccountSubmission } from '@/core/api/records/payoutAccount';
 import { reportApi } from '@/core/api/reportApi';
 
 import { accessToken, sends } from './expectedRequest';

@@ -1,5 +1,5 @@
 import { playerApi } from '@/core/api/playerApi';
-import { type NewAttendanceCorrection } from '@/core/api/records/operations';
+import { type NewAttendanceCorrection } from '@/core/api/records/attendance';
 import { type NewPlayer } from '@/core/api/records/player';
 
 import { accessToken, sends } from './expectedRequest';

@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { cast } from '@backend/seed/logins';
+import { testApp } from '@e2e/testing/testApp';
+
+const rohan = {
+  'Full name': ' Rohan  Mehta ',
+  'Email address': ' Rohan.Mehta@Example.com ',
+  'Phone number': '098765 43210',
+  'Date of birth': '19990821',
+  Password: 'long enough',
+  'Confirm password': 'long enough',
+};
+
+test('a player registers, is greeted, and finds neither greeting nor form on the way back', async (t) => {
+  const { open, fail, requests, state } = await testApp(t);
+  const visitor = await open('player', '/welcome');
+  await visitor.press('Get started');
+  await visitor.press('CREATE ACCOUNT');
+  await visitor.sees(/^Enter your name, email/);
+  await visitor.fillAll(rohan);
+  await visitor.press('Select gender');
+  await visitor.press('Other');
+  await visitor.sees('This selection is eligible for open-category events only.');
+  await visitor.press('CREATE ACCOUNT');
+  await visitor.sees(/^Accept the Terms/);
+
+  // The legal documents lie over the form, which keeps what was typed.
+  await visitor.page.getByRole('link', { name: 'Read Privacy Notice' }).press('Enter');
+  await visitor.sees('1. Data we collect');
+  await visitor.press('Go back');
+  await visitor.page.getByRole('checkbox').first().press('Space');
+
+  // The login is created, the profile isn't: even after a restart, the next press must not register twice.
+  const recover = fail('POST /players');
+  await visitor.press('CREATE ACCOUNT');
+  await visitor.sees('The server could not do that.');
+  recover();
+  await visitor.page.reload();
+  await visitor.fillAll(rohan);
+  await visitor.press('Select gender');
+  await visitor.press('Other');
+  await visitor.page.getByRole('checkbox').first().click();
+  await visitor.press('CREATE ACCOUNT');
+  await visitor.sees("YOU'RE ALL SET, ROHAN!");
+  assert.equal(requests.filter(({ path }) => path === '/auth/register').length, 1);
+  const { full_name, phone } = state.logins.find(({ email }) => email === 'rohan.mehta@example.com')!;
+  assert.deepEqual([full_name, phone], ['Rohan  Mehta', '+919876543210']);
+
+  await visitor.press('Explore Kevrando now');
+  await visitor.page.waitForURL('/home');
+  await visitor.page.goBack();
+  await visitor.page.waitForTimeout(300);
+  await visitor.seesNo('CREATE ACCOUNT');
+  await visitor.seesNo("YOU'RE ALL SET, ROHAN!");
+});
+
+test('a coach registers and arrives in the partner edition', async (t) => {
+  const { open, state } = await testApp(t);
+  const visitor = await open('partner', '/welcome');
+  await visitor.press('CREATE COACH ACCOUNT');
+  const { 'Phone number': phone, 'Date of birth': _birthday, ...fields } = rohan;
+  await visitor.fillAll({ ...fields, 'Mobile number': phone, 'Confirm password': 'something else' });
+  await visitor.press('CREATE COACH ACCOUNT');
+  await visitor.sees('Password and confirm password must match.');
+  await visitor.fill('Confirm password', 'long enough');
+  await visitor.page.getByRole('checkbox').first().click();
+  await visitor.press('CREATE COACH ACCOUNT');
+  await visitor.page.waitForURL('/profile');
+  assert.equal(state.logins.at(-1)?.primary_role, 'coach');
+});
+
+test('who forgot the password sets a new one, from the sign-in screen or by a mailed link', async (t) => {
+  const { open, state } = await testApp(t);
+  const { email } = cast.player.login;
+  const visitor = await open('player', '/sign-in?inviteToken=kept');
+  await visitor.fill('Email or mobile', email);
+  await visitor.page.getByRole('link', { name: 'Forgot Password?' }).click();
+  await visitor.press('SEND RESET INSTRUCTIONS');
+  await visitor.sees('Reset token generated for local development.');
+  await visitor.fillAll({ 'New password': 'a new one', 'Confirm password': 'a new one' });
+  await visitor.press('UPDATE PASSWORD');
+  await visitor.press('Back to login');
+  await visitor.page.waitForURL('/sign-in?inviteToken=kept');
+  await visitor.fillAll({ 'Email or mobile': email, Password: 'a new one' });
+  await visitor.press('LOGIN');
+  await visitor.page.waitForURL('/home');
+
+  const reader = await open('player', '/forgot-password?token=used');
+  await reader.sees('This reset link is invalid, expired, or has already been used.');
+  const link = { token: 'fresh', login_id: cast.player.login.id, expires_at: state.clock.now() + 60_000 };
+  state.passwordResets.push(link);
+  await reader.page.goto('/forgot-password?token=fresh');
+  await reader.sees('Reset link opened. Create a new password below.');
+  await reader.fillAll({ 'New password': 'another one', 'Confirm password': 'another one' });
+  await reader.press('UPDATE PASSWORD');
+  await reader.sees('Password updated successfully. Please log in with your new password.');
+});

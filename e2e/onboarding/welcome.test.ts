@@ -1,0 +1,20 @@
+import { test } from 'node:test';
+
+import { testApp } from '@e2e/testing/testApp';
+
+for (const [edition, who] of [
+  ['player', 'guardian'],
+  ['partner', 'owner'],
+] as const) {
+  test(`the ${edition} edition lets its people in and out again`, async (t) => {
+    const { open, signIn } = await testApp(t);
+    const visitor = await open(edition);
+    await visitor.page.waitForURL('/welcome');
+
+    const member = await signIn(who);
+    await member.page.waitForURL('/home');
+    await member.page.getByRole('tab').last().click();
+    await member.press('Log out');
+    await member.page.waitForURL('/welcome');
+  });
+}

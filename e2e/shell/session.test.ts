@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { cast, PASSWORD } from '@backend/seed/logins';
+import { type Person } from '@e2e/testing/person';
+import { testApp } from '@e2e/testing/testApp';
+
+test('a login outlives a reload and an expired token, and ends for good when its user signs out', async (t) => {
+  const { signIn, state, requests } = await testApp(t);
+  state.accessTokenSeconds = 1;
+  const member = await signIn('guardian', '/history');
+  await member.page.waitForTimeout(1100);
+  await member.page.reload();
+  await member.sees('/history');
+  assert.ok(requests.some(({ path, status }) => path === '/auth/refresh' && status === 200));
+
+  await member.press('Log out');
+  await member.page.waitForURL('/welcome');
+  await member.page.reload();
+  await member.sees('YOUR GAME');
+  await member.page.goBack();
+  await member.page.waitForURL('/welcome');
+});
+
+const startScreens: Record<keyof typeof cast, string> = {
+  guardian: '/home',
+  player: '/home',
+  owner: '/home',
+  admin: '/home',
+  coach: '/home',
+  independentCoach: '/home',
+  ownerUnderReview: '/academy-under-review',
+  rejectedOwner: '/academy-under-review',
+  closingOwner: '/academy-closure',
+  formerOwner: '/account-settings',
+};
+
+test('who opens the app again finds the start screen of their role', async (t) => {
+  const { signIn } = await testApp(t);
+  const openAgain = async (who: keyof typeof cast) => {
+    const { page } = await signIn(who);
+    await page.goto('/');
+    await page.waitForURL((url) => url.pathname !== '/');
+    return [who, new URL(page.url()).pathname];
+  };
+  const people = Object.keys(cast) as (keyof typeof cast)[];
+  assert.deepEqual(Object.fromEntries(await Promise.all(people.map(openAgain))), startScreens);
+});
+
+test('a login of the other edition is refused with its own message, and leaves nothing behind', async (t) => {
+  const { open } = await testApp(t);
+  const coach = await open('player', '/sign-in');
+  await coach.fillAll({ 'Email or mobile': cast.coach.login.email, Password: PASSWORD });
+  await coach.press('LOGIN');
+  await coach.sees('This login belongs to a Kevrando Partner account. Use the Partner app instead.');
+  assert.equal(await coach.page.evaluate('JSON.stringify(localStorage)'), '{}');
+});
+
+test('signing out leaves nothing of the login behind the back button', async (t) => {
+  const { signIn } = await testApp(t);
+  const open = {
+    'deep in the stack': async ({ page, pressNotification }: Person) => {
+      await page
+        .getByRole('button', { name: /VERIFIED/ })
+        .first()
+        .click();
+      await page.waitForURL('/academy/**');
+      await pressNotification({ notificationType: 'announcement', url: '/support-ticket' });
+      await pressNotification({ notificationType: 'announcement', url: '/history' });
+      await page.waitForURL('/history');
+    },
+    'a tab': ({ page }: Person) => page.getByRole('tab', { name: 'Events' }).click(),
+    'a link': ({ page }: Person) => page.goto('/account-settings'),
+  };
+  for (const [place, go] of Object.entries(open)) {
+    const member = await signIn('guardian');
+    const { page } = member;
+    await page.waitForURL('/home');
+    await go(member);
+    await member.press('Log out');
+    await page.waitForURL('/welcome');
+    for (let step = 0; step < 3; step += 1) {
+      await page.goBack();
+      await page.waitForTimeout(100);
+      assert.match(page.url(), /(\/|\/welcome|about:blank)$/, place);
+    }
+  }
+});

@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { academyId } from '@backend/seed/academies';
+import { testApp } from '@e2e/testing/testApp';
+
+const monsoon = academyId('monsoon');
+
+test('screens and long lists are pulled by mouse and by finger, which presses nothing on them', async (t) => {
+  const { signIn, requests, delay } = await testApp(t);
+  const guardian = await signIn('guardian');
+  const { page } = guardian;
+  const wheel = page.getByRole('progressbar', { name: 'Refreshing content' }).filter({ visible: true });
+
+  for (const [address, content, operation] of [
+    [`/academy-reviews?academyId=${monsoon}`, '24 reviews', `/academies/${monsoon}/ratings`],
+    ['/notifications', 'Aarav was at training', '/notifications/me'],
+  ] as const) {
+    await guardian.goTo(address);
+    await guardian.sees(content);
+    delay(`GET ${operation}`, 300);
+    for (const pull of [guardian.pullToRefresh, () => guardian.swipe(200)]) {
+      const before = requests.filter(({ path }) => path === operation).length;
+      await pull();
+      await wheel.waitFor();
+      await wheel.waitFor({ state: 'hidden' });
+      assert.equal(requests.filter(({ path }) => path === operation).length, before + 1);
+      assert.ok(page.url().endsWith(address));
+    }
+    await guardian.swipe(-200);
+    await guardian.swipe(100);
+    await page.waitForTimeout(100);
+    assert.equal(await wheel.count(), 0, 'What is scrolled goes back to its top first.');
+  }
+});
+
+test('the tab of the shown screen takes it back to its top', async (t) => {
+  const { signIn } = await testApp(t);
+  const { page } = await signIn('guardian');
+  await page.getByText('Friday starts at six').scrollIntoViewIfNeeded();
+  const top = () => page.getByText('Choose Your Sport').boundingBox();
+  assert.ok((await top())!.y < 0);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.waitForTimeout(500);
+  assert.ok((await top())!.y > 0);
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+
+import { academyApi } from '@/core/api/academyApi';
+import { phoneErrorText } from '@/core/api/errorText';
+import { resolveMediaUrl } from '@/core/config';
+import { pickImageForUpload } from '@/core/device/imagePicker';
+import { imageUpload } from '@/core/device/pickedImage';
+import { refreshAcademy } from '@/core/session/openAcademy';
+import { showAlert } from '@/platform/alertDialog';
+
+import { type AcademyFormState } from './useAcademyForm';
+
+/** The picture behind the academy's name. A new one is uploaded at once, and goes live with the next save. */
+export function useBackgroundImage(
+  academyId: string,
+  accessToken: string,
+  { form, change, say, onUpload }: AcademyFormState & { onUpload: () => void },
+) {
+  const [isUploading, setIsUploading] = useState(false);
+
+  const replace = async () => {
+    const image = await pickImageForUpload({ aspect: [16, 9], quality: 0.88 });
+    if (!image) return;
+    const answer = await academyApi.uploadBackgroundImage(academyId, imageUpload(image), accessToken);
+    change({ backgroundImageUrl: answer.background_image_url ?? '' });
+    onUpload();
+    await refreshAcademy(academyId);
+  };
+
+  return {
+    source: resolveMediaUrl(form.backgroundImageUrl),
+    isUploading,
+
+    pick: async () => {
+      say();
+      setIsUploading(true);
+      await replace().catch((reason) => say(phoneErrorText(reason, 'Unable to upload background image.')));
+      setIsUploading(false);
+    },
+
+    remove: () =>
+      showAlert(
+        'Remove background image?',
+        'The background image will be removed when you save your changes. You can upload a new one later.',
+        [
+          { text: 'Cancel', style: 'cancel' },
+          {
+            text: 'Remove',
+            style: 'destructive',
+            onPress: () => {
+              say();
+              change({ backgroundImageUrl: '' });
+            },
+          },
+        ],
+      ),
+  };
+}

@@ -1,9 +1,0 @@
-import { type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-
-import { Card } from '@/ui/Card';
-import { spacing } from '@/ui/theme';
-
-export const FormCard = ({ children }: { children: ReactNode }) => <Card style={styles.card}>{children}</Card>;
-
-const styles = StyleSheet.create({ card: { gap: spacing.lg, padding: spacing.xl, overflow: 'visible' } });

@@ -1,0 +1,84 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { resolveMediaUrl } from '@/core/config';
+import { readPlayerProfilePhoto } from '@/core/device/playerPhotos';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts } from '@/ui/theme/theme';
+
+import { getInitials } from './initials';
+import { useFirstThatLoads } from './useFirstThatLoads';
+
+type ProfileAvatarProps = {
+  name: string;
+  /** The media reference of an API record. */
+  profileImageUrl?: string | null;
+  /** The player whose photo on this device may stand in. */
+  playerId?: string | null;
+  size?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Badges over the picture. */
+  children?: ReactNode;
+};
+
+/** A person's photo: the server's, else this device's, else the initials. */
+export function ProfileAvatar({
+  name,
+  profileImageUrl,
+  playerId,
+  size = 48,
+  containerStyle,
+  imageStyle,
+  textStyle,
+  children,
+}: ProfileAvatarProps) {
+  const devicePhoto = useDevicePhoto(playerId);
+  const { picture, skip } = useFirstThatLoads([resolveMediaUrl(profileImageUrl), devicePhoto]);
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  return (
+    <View
+      style={[styles.container, circle, containerStyle]}
+      accessible
+      role="img"
+      aria-label={`${name} profile photo`.trim()}
+    >
+      {picture ? (
+        // The key keeps the last one's photo from standing in while this one's loads.
+        <Image key={picture} source={{ uri: picture }} onError={skip} style={[styles.image, imageStyle]} />
+      ) : (
+        <Text style={[styles.initials, textStyle]}>{getInitials(name)}</Text>
+      )}
+      {children}
+    </View>
+  );
+}
+
+function useDevicePhoto(playerId: string | null | undefined) {
+  const [photo, setPhoto] = useState<{ playerId: typeof playerId; uri?: string }>();
+
+  useEffect(() => {
+    if (!playerId) return undefined;
+    let isCurrent = true;
+    const show = (uri?: string) => isCurrent && setPhoto({ playerId, uri });
+    readPlayerProfilePhoto(playerId).then(show, () => show());
+    return () => {
+      isCurrent = false;
+    };
+  }, [playerId]);
+
+  return photo?.playerId === playerId ? photo?.uri : undefined;
+}
+
+const styles = StyleSheet.create({
+  container: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.backgroundRaised,
+  },
+  // Leaves no room of its own, so that a badge stands over it.
+  image: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
+  initials: { color: colors.lime, fontFamily: fonts.bodyBold, fontSize: 15 },
+});

@@ -1,0 +1,25 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { Card } from './Card';
+
+/** A card with a heading of its own. */
+export const SectionCard = ({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) => (
+  <Card style={styles.card}>
+    <View style={styles.header}>
+      <Icon name={icon} size={20} color={colors.lime} />
+      <HeadingText style={styles.title}>{title}</HeadingText>
+    </View>
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { fontSize: 17, lineHeight: 22 },
+});

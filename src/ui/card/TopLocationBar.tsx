@@ -1,0 +1,148 @@
+import { type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, fonts, spacing } from '@/ui/theme/theme';
+
+type TopLocationBarProps = {
+  /** An empty text draws none. */
+  eyebrow?: string;
+  /** The headline. */
+  location: string;
+  locationDetail?: string;
+  onLocationDetailPress?: () => void;
+  avatarUri?: string;
+  rightSlot?: ReactNode;
+  /** Where there is no `rightSlot`. */
+  showLocationIcon?: boolean;
+};
+
+/** Who is here, and where. */
+export function TopLocationBar({
+  eyebrow = 'Current location',
+  location,
+  locationDetail,
+  onLocationDetailPress,
+  avatarUri,
+  rightSlot,
+  showLocationIcon = true,
+}: TopLocationBarProps) {
+  const isTall = Boolean(eyebrow && locationDetail);
+  const isCentred = !eyebrow && locationDetail;
+  return (
+    <View style={[styles.bar, isTall && styles.tallBar]}>
+      <View style={styles.picture}>
+        {avatarUri ? (
+          // The key keeps the last person's photo from standing in while this one's loads.
+          <Image
+            key={avatarUri}
+            accessible
+            aria-label="Profile photo"
+            source={{ uri: avatarUri }}
+            style={styles.photo}
+          />
+        ) : (
+          <Icon name="account-circle-outline" size={25} color={colors.lime} />
+        )}
+      </View>
+      <View style={[styles.texts, isTall && styles.tallTexts, isCentred && styles.centredTexts]}>
+        {eyebrow ? <LabelText style={styles.eyebrow}>{eyebrow}</LabelText> : null}
+        <Text numberOfLines={1} style={styles.location}>
+          {location}
+        </Text>
+        {locationDetail ? <LocationDetail text={locationDetail} onPress={onLocationDetailPress} /> : null}
+      </View>
+      {rightSlot ? (
+        <View style={styles.right}>{rightSlot}</View>
+      ) : (
+        showLocationIcon && (
+          <View style={styles.pin}>
+            <Icon name="map-marker-outline" size={19} color={colors.textSoft} />
+          </View>
+        )
+      )}
+    </View>
+  );
+}
+
+function LocationDetail({ text, onPress }: { text: string; onPress?: () => void }) {
+  const content = (
+    <>
+      <Icon name="map-marker" size={13} color={colors.lime} />
+      <Text numberOfLines={1} style={styles.detailText}>
+        {text}
+      </Text>
+    </>
+  );
+  if (!onPress) return <View style={styles.detail}>{content}</View>;
+  return (
+    <DimmingPressable
+      aria-label={`Location: ${text}`}
+      hitSlop={spacing.md}
+      onPress={onPress}
+      pressedOpacity={0.72}
+      style={styles.detail}
+    >
+      {content}
+      <Icon name="chevron-right" size={14} color={colors.lime} />
+    </DimmingPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 54 },
+  tallBar: { minHeight: 70 },
+  picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 48,
+    height: 48,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: 15,
+    backgroundColor: colors.surfaceSoft,
+    overflow: 'hidden',
+  },
+  photo: { width: '100%', height: '100%', resizeMode: 'cover' },
+  texts: { flex: 1, justifyContent: 'space-between', minWidth: 0, minHeight: 48 },
+  tallTexts: { minHeight: 66 },
+  centredTexts: { justifyContent: 'center', gap: 2 },
+  eyebrow: {
+    color: '#C3CFBA',
+    fontFamily: fonts.bodyBold,
+    fontSize: 12,
+    lineHeight: 16,
+    letterSpacing: 1.4,
+    includeFontPadding: false,
+  },
+  location: {
+    color: colors.text,
+    fontFamily: fonts.bodyBold,
+    fontSize: 16,
+    lineHeight: 22,
+    letterSpacing: 1.2,
+    includeFontPadding: false,
+  },
+  right: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  pin: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 38,
+    height: 38,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: 19,
+  },
+  detail: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 3, maxWidth: 220 },
+  detailText: {
+    flexShrink: 1,
+    color: colors.lime,
+    fontFamily: fonts.bodyBold,
+    fontSize: 11,
+    lineHeight: 15,
+    includeFontPadding: false,
+  },
+});

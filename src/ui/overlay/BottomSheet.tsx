@@ -1,0 +1,92 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors, radius, screen, spacing } from '@/ui/theme/theme';
+
+import { createDraggedSheet } from './draggedSheet';
+import { ModalLayer } from './ModalLayer';
+
+type BottomSheetProps = {
+  visible: boolean;
+  /** What the sheet is for. */
+  'aria-label': string;
+  /** Of the area around the sheet, which closes it. */
+  closeLabel: string;
+  /** Only the phone's back action closes it. */
+  isLocked?: boolean;
+  /** The screen sets `visible` to false. */
+  onClose: () => void;
+  /** The sheet has gone, and nothing of it is in the way any more. */
+  onHidden?: () => void;
+  children: ReactNode;
+};
+
+/** Rises over the dimmed screen, and can be dragged down by its handle. It is no higher than 480. */
+export function BottomSheet({
+  visible,
+  'aria-label': label,
+  closeLabel,
+  isLocked,
+  onClose,
+  onHidden,
+  children,
+}: BottomSheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [sheet] = useState(createDraggedSheet);
+  const [isPresent, setIsPresent] = useState(visible);
+  if (visible && !isPresent) setIsPresent(true);
+
+  useEffect(() => {
+    if (visible) sheet.rise();
+    else sheet.sink(() => setIsPresent(false));
+  }, [visible, sheet]);
+  useEffect(() => sheet.follow(isLocked ? undefined : onClose), [sheet, isLocked, onClose]);
+
+  const tellHidden = useEffectEvent(() => onHidden?.());
+  useEffect(() => {
+    if (!isPresent) tellHidden();
+  }, [isPresent]);
+
+  return (
+    <ModalLayer aria-label={label} visible={isPresent} onClose={onClose}>
+      <View style={styles.layer}>
+        <Animated.View
+          style={[styles.sheet, { paddingBottom: bottom + spacing.lg, transform: [{ translateY: sheet.offset }] }]}
+        >
+          <View style={styles.strip} {...sheet.gestures}>
+            <View style={styles.handle} />
+          </View>
+          {children}
+        </Animated.View>
+        {/* After the sheet, so that a screen reader begins in there. */}
+        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: sheet.presence }]}>
+          <Pressable
+            role="button"
+            aria-label={closeLabel}
+            disabled={isLocked}
+            onPress={onClose}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+      </View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.72)' },
+  sheet: {
+    zIndex: 1,
+    width: '100%',
+    maxWidth: screen.maxWidth,
+    alignSelf: 'center',
+    paddingHorizontal: spacing.lg,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    backgroundColor: colors.surface,
+  },
+  strip: { alignItems: 'center', justifyContent: 'center', height: 44, userSelect: 'none' },
+  handle: { width: 44, height: 4, borderRadius: 2, backgroundColor: colors.mutedDark },
+});

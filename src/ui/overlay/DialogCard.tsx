@@ -1,0 +1,60 @@
+import { type ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet } from 'react-native';
+
+import { colors, radius, spacing } from '@/ui/theme/theme';
+
+import { ModalLayer } from './ModalLayer';
+
+type DialogCardProps = {
+  visible: boolean;
+  /** What the dialog is about. */
+  'aria-label': string;
+  /** Of the area around the card, which closes it. Without it, screen readers find the other ways out. */
+  closeLabel?: string;
+  onClose: () => void;
+  children: ReactNode;
+};
+
+/** A card in the middle of the dimmed screen. It stays clear of the keyboard, and scrolls where it is too high. */
+export const DialogCard = ({ closeLabel, onClose, children, ...layer }: DialogCardProps) => (
+  <ModalLayer fades onClose={onClose} {...layer}>
+    <KeyboardAvoidingView behavior="padding" style={styles.place}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.card} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+    </KeyboardAvoidingView>
+    {/* After the card, so that the keyboard and screen readers begin in there. */}
+    <Pressable
+      role="button"
+      aria-label={closeLabel}
+      aria-hidden={!closeLabel}
+      tabIndex={closeLabel ? 0 : -1}
+      onPress={() => onClose()}
+      style={[StyleSheet.absoluteFill, styles.backdrop]}
+    />
+  </ModalLayer>
+);
+
+const styles = StyleSheet.create({
+  place: {
+    zIndex: 1,
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
+    pointerEvents: 'box-none',
+  },
+  card: {
+    flexGrow: 0,
+    flexShrink: 1,
+    width: '100%',
+    maxWidth: 360,
+    marginVertical: spacing.xxxl,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: radius.sm,
+    backgroundColor: 'rgba(21, 29, 24, 0.98)',
+  },
+  content: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingVertical: spacing.xl },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.72)' },
+});

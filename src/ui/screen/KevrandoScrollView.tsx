@@ -1,0 +1,49 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+
+import { keyboardDismissMode } from '@/ui/theme/platformTraits';
+
+import { type RefreshHandler } from './pullRefresh';
+import { PullToRefresh } from './PullToRefresh';
+import { subscribeScrollToTop } from './scrollToTop';
+
+type KevrandoScrollViewProps = ScrollViewProps & {
+  externalScrollRef?: RefObject<ScrollView | null>;
+  /** With it, the content can be pulled to refresh. */
+  onRefresh?: RefreshHandler;
+  /** The screen's own loading flag. */
+  refreshing?: boolean;
+  /** A tab's route name: pressing that tab while it is shown scrolls back to the top. */
+  scrollToTopKey?: string;
+};
+
+export function KevrandoScrollView({
+  externalScrollRef,
+  onRefresh,
+  refreshing,
+  refreshControl,
+  scrollToTopKey,
+  ...props
+}: KevrandoScrollViewProps) {
+  const ownScrollRef = useRef<ScrollView>(null);
+  const scrollRef = externalScrollRef ?? ownScrollRef;
+
+  useEffect(
+    () => subscribeScrollToTop(scrollToTopKey, () => scrollRef.current?.scrollTo({ y: 0, animated: true })),
+    [scrollToTopKey, scrollRef],
+  );
+
+  return (
+    <ScrollView
+      ref={scrollRef}
+      keyboardDismissMode={keyboardDismissMode}
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets={false}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      {...props}
+      // There even without a handler: the content would be mounted anew when one comes or goes.
+      refreshControl={(!onRefresh && refreshControl) || <PullToRefresh onRefresh={onRefresh} refreshing={refreshing} />}
+    />
+  );
+}
