@@ -76,6 +76,7 @@ const folder = (name, patterns, paths) => ({ files: [`src/${name}/**`], rules: i
 
 export default {
   plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc'],
+  jsPlugins: ['./scripts/lint/phone.mjs'],
   categories: { correctness: 'error', suspicious: 'error' },
   ignorePatterns: ['dist', 'android', '.expo', 'expo-env.d.ts'],
   rules: {
@@ -110,7 +111,10 @@ export default {
     folder('ui', [above.ui, calls], [...phone, phoneParts]),
     folder('core', [above.core], [...phone, phoneParts]),
     folder('platform', [above.platform], []),
-    { files: ['src/**'], rules: { 'no-restricted-properties': ['error', ...youngMethods] } },
+    {
+      files: ['src/**'],
+      rules: { 'phone/no-relative-height': 'error', 'no-restricted-properties': ['error', ...youngMethods] },
+    },
     { files: ['src/**/*.test.*'], rules: { 'no-restricted-properties': 'off' } },
     { files: ['backend/**', 'e2e/**'], rules: { 'no-console': 'off', ...imports([], []) } },
     { files: ['scripts/**'], rules: { 'no-console': 'off' } },

@@ -1,4 +1,5 @@
-// Writes the browser builds of both editions to `dist`, unless they are there and nothing in them has changed.
+// Writes builds of both editions to `dist`, unless they are there and nothing in them has changed: those for a browser,
+// or with the word "phone" after it those for the tests' phone.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
@@ -33,31 +34,55 @@ function describeContent() {
   return content.digest('hex');
 }
 
-async function build(edition) {
-  const written = `dist/${edition}.new`;
-  const { succeeded, output } = await run(`expo export --platform web --output-dir ${written}`, {
-    APP_VARIANT: edition,
-  });
+/** For a browser, and for the phone on which the tests run the app. */
+const kinds = {
+  browser: { name: (edition) => edition, options: '--platform web', finish: preloadFaces },
+  phone: {
+    name: (edition) => `phone-${edition}`,
+    options: '--platform android --dev --no-bytecode --no-minify',
+    finish: writeConfig,
+  },
+};
+
+async function build(edition, { name, options, finish }) {
+  const place = `dist/${name(edition)}`;
+  const written = `${place}.new`;
+  await runFor(edition, `expo export ${options} --output-dir ${written}`);
+  await finish(written, edition);
+  // A running server has the old build until the new one is whole.
+  rmSync(place, { recursive: true, force: true });
+  renameSync(written, place);
+}
+
+async function runFor(edition, line) {
+  const { succeeded, output } = await run(line, { APP_VARIANT: edition });
   if (!succeeded) {
     console.error(output);
     process.exit(1);
   }
-  // The app draws nothing before its texts have their faces, so these load beside its code, not after it.
+  return output;
+}
+
+/** The app draws nothing before its texts have their faces, so these load beside its code, not after it. */
+function preloadFaces(written) {
   const page = `${written}/index.html`;
   const faces = filesIn(`${written}/assets`).filter((file) => file.includes('Geist'));
   const address = (file) => relative(written, file).replaceAll(sep, '/');
   const links = faces.map((file) => `<link rel="preload" as="font" crossorigin href="/${address(file)}" />`);
   writeFileSync(page, readFileSync(page, 'utf8').replace('</title>', `</title>${links.join('')}`));
-  // A running server has the old build until the new one is whole.
-  rmSync(`dist/${edition}`, { recursive: true, force: true });
-  renameSync(written, `dist/${edition}`);
 }
 
-const stamp = 'dist/content';
+/** A phone has it beside the script, not in it. */
+async function writeConfig(written, edition) {
+  writeFileSync(`${written}/config.json`, await runFor(edition, 'expo config --type public --json'));
+}
+
+const [wanted = 'browser'] = process.argv.slice(2);
+const stamp = `dist/${wanted}-content`;
 const content = describeContent();
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== content) {
   console.log('Building both editions…');
   rmSync(stamp, { force: true });
-  await Promise.all([build('player'), build('partner')]);
+  await Promise.all(['player', 'partner'].map((edition) => build(edition, kinds[wanted])));
   writeFileSync(stamp, content);
 }

@@ -12,9 +12,16 @@ const testsIn = (...folders) =>
     .flatMap((folder) => readdirSync(folder, { recursive: true }).map((name) => join(folder, name)))
     .filter((path) => /\.test\.tsx?$/.test(path))
     .filter((path) => words.length === 0 || words.some((word) => path.includes(word)));
-const tests = { rules: testsIn('src', 'backend', 'plugins', 'scripts'), flows: testsIn('e2e') };
+const phoneTests = join('e2e', 'phone');
+const tests = {
+  rules: testsIn('src', 'backend', 'plugins', 'scripts'),
+  flows: testsIn('e2e').filter((path) => !path.startsWith(phoneTests)),
+  phone: testsIn(phoneTests),
+};
 
-const node = 'node --import tsx --test --test-timeout=60000 --test-reporter=./scripts/testing/reporter.mjs';
+// It counts for a whole file too, on a machine that may be busy.
+const patience = '--test-timeout=300000';
+const node = `node --import tsx --test ${patience} --test-reporter=./scripts/testing/reporter.mjs`;
 
 async function followedBy(first, line) {
   const result = await first;
@@ -34,6 +41,7 @@ const checks = {
       followedBy(run('node scripts/build.mjs'), 'node scripts/chromium.mjs'),
       `${node} ${tests.flows.join(' ')}`,
     ),
+  phone: () => followedBy(run('node scripts/build.mjs phone'), `${node} ${tests.phone.join(' ')}`),
 };
 
 async function check(name) {

@@ -6,8 +6,10 @@ import { type Person } from '@e2e/testing/person';
 import { testApp } from '@e2e/testing/testApp';
 
 test('a login outlives a reload and an expired token, and ends for good when its user signs out', async (t) => {
-  const { signIn, state, requests } = await testApp(t);
+  const { signIn, state, requests, tolerate } = await testApp(t);
   state.accessTokenSeconds = 1;
+  // Of a token that expires while its request is under way.
+  tolerate('status of 401');
   const member = await signIn('guardian', '/history');
   await member.page.waitForTimeout(1100);
   await member.page.reload();
@@ -82,7 +84,7 @@ test('signing out leaves nothing of the login behind the back button', async (t)
     for (let step = 0; step < 3; step += 1) {
       await page.goBack();
       await page.waitForTimeout(100);
-      assert.match(page.url(), /(\/|\/welcome|about:blank)$/, place);
+      await page.waitForURL(/(\/|\/welcome|about:blank)$/).catch(() => assert.fail(`${place}: ${page.url()}`));
     }
   }
 });

@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
-import { resolve } from 'node:path';
 import { after, type TestContext } from 'node:test';
 
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type Page } from 'playwright-core';
 
 import { type AppVariant } from '@/core/buildConfig';
 import { type SimulatedPhone } from '@/platform/simulatedPhone';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { startServer } from '@backend/server';
 
+import { launchBrowser } from './browser';
 import { personAt } from './person';
 
 type Options = {
@@ -18,8 +18,6 @@ type Options = {
   phone?: Partial<SimulatedPhone>;
 };
 
-const unpacked = resolve('node_modules/.cache/chromium');
-const chosen = process.env.CHROMIUM;
 const device = {
   viewport: { width: 390, height: 844 },
   hasTouch: true,
@@ -30,15 +28,6 @@ const device = {
 } as const;
 
 let browser: Promise<Browser> | undefined;
-const launch = () =>
-  chromium.launch({
-    executablePath: chosen ?? `${unpacked}/chromium`,
-    // No request leaves this machine.
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
-    env: chosen
-      ? process.env
-      : { ...process.env, LD_LIBRARY_PATH: `${unpacked}/al2023/lib`, FONTCONFIG_PATH: '/etc/fonts' },
-  });
 after(async () => (await browser)?.close());
 
 /**
@@ -52,7 +41,9 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
   const tolerated: string[] = [];
 
   const open = async (edition: AppVariant, address = '/') => {
-    const context = await (await (browser ??= launch())).newContext({ ...device, baseURL: server.addresses[edition] });
+    const context = await (
+      await (browser ??= launchBrowser())
+    ).newContext({ ...device, baseURL: server.addresses[edition] });
     context.setDefaultTimeout(10_000);
     if (startsAt) await context.clock.install({ time: startsAt });
     if (phone) await context.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);

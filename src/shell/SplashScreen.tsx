@@ -85,7 +85,7 @@ function useBrandMotion() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background, overflow: 'hidden' },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: 'auto', height: 'auto' },
   band: { position: 'absolute', top: 0, left: 0, right: 0, height: '48%' },
   // Wider than the screen, so that its round edge is seen only where it is faint.
   glow: {

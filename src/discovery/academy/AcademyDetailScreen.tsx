@@ -81,7 +81,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
           title="ACADEMY"
           onBack={onBack}
           rightSlot={
-            <Pressable role="button" aria-label="Open academy actions" hitSlop={8} onPress={() => setIsMenuOpen(true)}>
+            <Pressable role="button" aria-label="Open academy actions" hitSlop={10} onPress={() => setIsMenuOpen(true)}>
               <Icon name="dots-vertical" size={24} color={colors.textSoft} />
             </Pressable>
           }

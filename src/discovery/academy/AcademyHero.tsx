@@ -19,43 +19,42 @@ export const AcademyHero = ({ academy, sport, onOpenReviews }: AcademyHeroProps)
     imageStyle={styles.picture}
   >
     <LinearGradient colors={['#03060433', '#030604E6']} style={StyleSheet.absoluteFill} />
-    <View style={styles.texts}>
-      <View style={styles.pill}>
-        <Text style={styles.sport}>{sport}</Text>
-      </View>
-      <Text role="heading" numberOfLines={3} style={styles.name}>
-        {academy.name}
-      </Text>
+    <View style={styles.pill}>
+      <Text style={styles.sport}>{sport}</Text>
+    </View>
+    <Text role="heading" numberOfLines={3} adjustsFontSizeToFit minimumFontScale={0.6} style={styles.name}>
+      {academy.name}
+    </Text>
+    <View style={styles.foot}>
       <View style={styles.place}>
         <Icon name="map-marker" size={15} color={colors.lime} />
         <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.location}>
           {heroLocation(academy)}
         </Text>
       </View>
+      <DimmingPressable aria-label="View academy reviews" onPress={onOpenReviews} style={styles.rating}>
+        <View style={styles.figure}>
+          <Icon name="star" size={17} color={colors.lime} />
+          <Text style={styles.mean}>{academy.rating}</Text>
+        </View>
+        <Text style={styles.caption}>RATING</Text>
+      </DimmingPressable>
     </View>
-    <DimmingPressable aria-label="View academy reviews" onPress={onOpenReviews} style={styles.rating}>
-      <View style={styles.figure}>
-        <Icon name="star" size={17} color={colors.lime} />
-        <Text style={styles.mean}>{academy.rating}</Text>
-      </View>
-      <Text style={styles.caption}>RATING</Text>
-    </DimmingPressable>
   </ImageBackground>
 );
 
 const styles = StyleSheet.create({
   hero: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: spacing.md,
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+    gap: spacing.sm,
     minHeight: 250,
     padding: spacing.lg,
     borderRadius: radius.lg,
     backgroundColor: colors.card,
     overflow: 'hidden',
   },
-  picture: { width: '100%', height: '100%' },
-  texts: { flex: 1, alignItems: 'flex-start', gap: spacing.sm },
+  picture: { width: 'auto', height: 'auto' },
   pill: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: 999, backgroundColor: colors.lime },
   sport: {
     color: colors.black,
@@ -72,7 +71,8 @@ const styles = StyleSheet.create({
     letterSpacing: -0.4,
     textTransform: 'uppercase',
   },
-  place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '100%' },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md },
+  place: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   location: { flexShrink: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
   rating: {
     alignItems: 'center',

@@ -24,17 +24,20 @@ export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps
   const aspectRatio = useAspectRatio(picture);
   return (
     <View>
-      <ImageBackground
-        source={picture ? { uri: picture } : undefined}
-        style={[styles.picture, { aspectRatio }]}
-        imageStyle={styles.image}
-      >
-        <LinearGradient colors={['#08100D66', '#08100D99', colors.background]} style={StyleSheet.absoluteFill} />
-        <Text numberOfLines={2} style={styles.academy}>
-          {academy.name}
-        </Text>
-        <LabelText>TRAINING AT</LabelText>
-      </ImageBackground>
+      <View style={styles.frame}>
+        <View style={{ aspectRatio }} />
+        <ImageBackground
+          source={picture ? { uri: picture } : undefined}
+          style={[StyleSheet.absoluteFill, styles.picture]}
+          imageStyle={styles.image}
+        >
+          <LinearGradient colors={['#08100D66', '#08100D99', colors.background]} style={StyleSheet.absoluteFill} />
+          <Text numberOfLines={2} style={styles.academy}>
+            {academy.name}
+          </Text>
+          <LabelText>TRAINING AT</LabelText>
+        </ImageBackground>
+      </View>
       <Card style={styles.card}>
         <View style={styles.tags}>
           <Tag look="accent">{formatBatchSport(batch)}</Tag>
@@ -65,19 +68,17 @@ function useAspectRatio(uri?: string) {
 }
 
 const styles = StyleSheet.create({
+  // To both edges of the screen.
+  frame: { minHeight: 190, marginHorizontal: -spacing.lg, marginTop: -spacing.lg },
   picture: {
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.xs,
-    minHeight: 190,
-    // To both edges of the screen.
-    marginHorizontal: -spacing.lg,
-    marginTop: -spacing.lg,
     paddingHorizontal: spacing.lg,
     paddingBottom: spacing.xxxl,
     backgroundColor: colors.card,
   },
-  image: { width: '100%', height: '100%' },
+  image: { width: 'auto', height: 'auto' },
   academy: {
     color: colors.text,
     fontFamily: fonts.display,

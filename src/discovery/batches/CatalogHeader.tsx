@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     overflow: 'hidden',
   },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: 'auto', height: 'auto' },
   name: { fontSize: 24, lineHeight: 29 },
   text: { fontSize: 13, lineHeight: 18 },
 });

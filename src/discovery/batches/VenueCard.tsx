@@ -46,7 +46,6 @@ export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
         <Pressable
           role="link"
           aria-label="OpenStreetMap copyright and license"
-          hitSlop={8}
           onPress={open(mapCopyrightUrl)}
           style={styles.attribution}
         >
@@ -66,7 +65,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     overflow: 'hidden',
   },
-  tile: { width: '100%', height: '100%' },
+  tile: { width: 'auto', height: 'auto' },
   shade: { backgroundColor: '#08100DB3' },
   // Its tip lies at 76 % and 36 %.
   pin: { position: 'absolute', left: '76%', top: '36%', marginLeft: -19, marginTop: -36 },
@@ -78,13 +77,20 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-start',
     gap: spacing.sm,
-    minHeight: 40,
+    minHeight: 44,
     marginTop: spacing.sm,
     paddingHorizontal: spacing.lg,
     borderRadius: radius.sm,
     backgroundColor: colors.lime,
   },
   label: { color: colors.black, fontFamily: fonts.heading, fontSize: 12, letterSpacing: 1.1 },
-  attribution: { position: 'absolute', right: spacing.sm, bottom: 6 },
+  attribution: {
+    position: 'absolute',
+    right: spacing.sm,
+    bottom: 0,
+    justifyContent: 'flex-end',
+    minHeight: 44,
+    paddingBottom: 6,
+  },
   small: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 9, lineHeight: 12 },
 });

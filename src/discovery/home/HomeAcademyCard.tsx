@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   compact: { flexDirection: 'row' },
   poster: { height: 168, backgroundColor: colors.surfaceSoft },
   smallPoster: { width: 104, backgroundColor: colors.surfaceSoft },
-  picture: { width: '100%', height: '100%', resizeMode: 'cover' },
+  picture: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   shade: { backgroundColor: '#03060433' },
   texts: { flex: 1, gap: spacing.sm, minWidth: 0, padding: spacing.md },
   featuredTexts: { padding: spacing.lg },

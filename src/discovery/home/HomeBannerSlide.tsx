@@ -57,7 +57,7 @@ export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncemen
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: '100%', resizeMode: 'cover' },
+  picture: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   shade: { position: 'absolute', inset: 0, justifyContent: 'flex-end', padding: spacing.lg, paddingBottom: 26 },
   texts: { width: '75%', maxWidth: 300, gap: spacing.xs },
   title: { color: colors.text, fontFamily: fonts.display, fontSize: 21, lineHeight: 26 },

@@ -7,7 +7,7 @@ import { LabelText } from '@/ui/text/LabelText';
 export function HomeViewAllLink({ label, href }: { label: string; href: Href }) {
   const router = useRouter();
   return (
-    <Pressable role="link" aria-label={label} hitSlop={12} onPress={() => openRoute(router, href)}>
+    <Pressable role="link" aria-label={label} hitSlop={16} onPress={() => openRoute(router, href)}>
       <LabelText style={styles.text}>View all</LabelText>
     </Pressable>
   );

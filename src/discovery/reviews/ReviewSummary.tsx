@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   stars: { width: 10, textAlign: 'center', color: colors.textSoft, fontFamily: fonts.mono, fontSize: 12 },
   track: { flex: 1, height: 6, borderRadius: radius.sm, backgroundColor: colors.surfaceMuted, overflow: 'hidden' },
-  bar: { height: '100%', borderRadius: radius.sm, backgroundColor: colors.lime },
+  bar: { flex: 1, borderRadius: radius.sm, backgroundColor: colors.lime },
 });

@@ -33,7 +33,7 @@ export const SearchResultCard = ({ result, onPress }: { result: SearchResult; on
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.sm, borderRadius: radius.md },
   frame: { width: 104, height: 78, borderRadius: radius.sm, backgroundColor: colors.surfaceSoft, overflow: 'hidden' },
-  picture: { width: '100%', height: '100%', resizeMode: 'cover' },
+  picture: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   badge: {
     position: 'absolute',
     left: 6,

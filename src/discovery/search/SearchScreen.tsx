@@ -105,7 +105,7 @@ export function SearchScreen() {
       {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={search} />}
       <StackRow>
         {searchTabs.map((one) => (
-          <Pressable key={one} role="tab" aria-selected={one === tab} hitSlop={8} onPress={() => setTab(one)}>
+          <Pressable key={one} role="tab" aria-selected={one === tab} hitSlop={12} onPress={() => setTab(one)}>
             <Pill active={one === tab}>{one.toUpperCase()}</Pill>
           </Pressable>
         ))}

@@ -27,7 +27,7 @@ export const NotificationSectionHeader = ({
       <Pressable
         role="button"
         disabled={isMarkingAllRead}
-        hitSlop={10}
+        hitSlop={14}
         onPress={onMarkAllRead}
         style={({ pressed }) => [styles.action, (pressed || isMarkingAllRead) && styles.pressed]}
       >

@@ -226,7 +226,7 @@ const styles = StyleSheet.create({
   loading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   hint: { color: colors.muted, fontFamily: fonts.body, fontSize: 12 },
   end: {
-    color: colors.mutedDark,
+    color: colors.muted,
     fontFamily: fonts.heading,
     fontSize: 10,
     letterSpacing: 1.2,

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     height: 2,
     backgroundColor: colors.border,
   },
-  filled: { height: '100%', backgroundColor: colors.lime, transformOrigin: 'left' },
+  filled: { flex: 1, backgroundColor: colors.lime, transformOrigin: 'left' },
   step: { flex: 1, alignItems: 'center', gap: spacing.xs },
   dot: {
     alignItems: 'center',

@@ -30,7 +30,7 @@ const shades = ['#030604D9', '#03060459', '#03060480', '#030604D9', '#030604F2']
 
 const styles = StyleSheet.create({
   background: { flex: 1, backgroundColor: colors.background },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: 'auto', height: 'auto' },
   frame: { flex: 1 },
   content: {
     flexGrow: 1,

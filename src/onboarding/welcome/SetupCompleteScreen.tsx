@@ -27,7 +27,12 @@ export function SetupCompleteScreen() {
         <View style={styles.tile}>
           <Icon name="check" size={48} color={colors.black} />
         </View>
-        <DisplayText style={styles.title}>{`YOU'RE ALL SET, ${firstName.toUpperCase()}!`}</DisplayText>
+        <DisplayText
+          numberOfLines={3}
+          adjustsFontSizeToFit
+          minimumFontScale={0.6}
+          style={styles.title}
+        >{`YOU'RE ALL SET, ${firstName.toUpperCase()}!`}</DisplayText>
         <BodyText style={styles.subtitle}>
           {place ? `Finding games and academies in ${place}...` : "Let's find the academies near you."}
         </BodyText>

@@ -81,7 +81,7 @@ function LocationDetail({ text, onPress }: { text: string; onPress?: () => void 
   return (
     <DimmingPressable
       aria-label={`Location: ${text}`}
-      hitSlop={spacing.md}
+      hitSlop={spacing.lg}
       onPress={onPress}
       pressedOpacity={0.72}
       style={styles.detail}
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceSoft,
     overflow: 'hidden',
   },
-  photo: { width: '100%', height: '100%', resizeMode: 'cover' },
+  photo: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   texts: { flex: 1, justifyContent: 'space-between', minWidth: 0, minHeight: 48 },
   tallTexts: { minHeight: 66 },
   centredTexts: { justifyContent: 'center', gap: 2 },

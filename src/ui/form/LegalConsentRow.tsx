@@ -24,7 +24,9 @@ export function LegalConsentRow({ checked, onChange }: LegalConsentRowProps) {
         </Text>
         <View style={styles.links}>
           <TextLink onPress={() => read('/terms-and-conditions')}>Read Terms</TextLink>
-          <Text style={styles.divider}>•</Text>
+          <Text aria-hidden style={styles.divider}>
+            •
+          </Text>
           <TextLink onPress={() => read('/privacy-policy')}>Read Privacy Notice</TextLink>
         </View>
       </View>
@@ -36,6 +38,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   texts: { flex: 1, gap: spacing.sm },
   declaration: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
-  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm, rowGap: spacing.md },
   divider: { color: colors.muted, lineHeight: 22 },
 });

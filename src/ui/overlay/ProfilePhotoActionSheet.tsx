@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceMuted,
     overflow: 'hidden',
   },
-  picture: { width: '100%', height: '100%' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   texts: { flex: 1, minWidth: 0 },
   title: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 23 },
   name: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },

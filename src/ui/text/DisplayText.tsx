@@ -1,16 +1,12 @@
-import { type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { colors, fonts } from '@/ui/theme/theme';
 
 import { Text } from './Text';
 
-export function DisplayText({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) {
-  return (
-    <Text role="heading" style={[styles.text, style]}>
-      {children}
-    </Text>
-  );
+export function DisplayText({ style, ...props }: ComponentProps<typeof Text>) {
+  return <Text role="heading" {...props} style={[styles.text, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,348 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import vm from 'node:vm';
+
+import { type AppVariant } from '@/core/buildConfig';
+
+import { type Box, createLayout } from './layout';
+import { expoModules, offeredModules, type PhoneState, reactModules } from './nativeModules';
+import { createRenderer, type Frame, type Node } from './renderer';
+
+/**
+ * The app as a phone runs it: the Android bundle of React Native's and the app's real code, on stand-ins for the native
+ * side. Its tree is laid out by the toolkit's own rules, which are stricter than a browser's.
+ */
+
+/** What `scripts/build.mjs` has written. */
+function load(edition: AppVariant) {
+  const place = `dist/phone-${edition}`;
+  const folder = `${place}/_expo/static/js/android`;
+  const file = `${folder}/${readdirSync(folder)[0]}`;
+  return {
+    bundle: new vm.Script(readFileSync(file, 'utf8'), { filename: file }),
+    appConfig: JSON.parse(readFileSync(`${place}/config.json`, 'utf8')) as Record<string, unknown>,
+  };
+}
+
+/** The phone's own bars, which lie over the app. */
+export const insets = { top: 32, right: 0, bottom: 24, left: 0 };
+
+const loaded: Partial<Record<AppVariant, ReturnType<typeof load>>> = {};
+
+type Options = {
+  edition: AppVariant;
+  api: string;
+  link?: string;
+  secureStore?: Map<string, string>;
+  width?: number;
+  height?: number;
+};
+
+export async function startAndroidApp({
+  edition,
+  api,
+  link,
+  secureStore = new Map(),
+  width = 390,
+  height = 844,
+}: Options) {
+  const { bundle, appConfig } = (loaded[edition] ??= load(edition));
+  const complaints: string[] = [];
+  const complain = (text: unknown) => void complaints.push(String(text));
+  const state: PhoneState = {
+    width,
+    height,
+    insets,
+    link,
+    secureStore,
+    complain,
+    deeds: [],
+    appConfig: { ...appConfig, extra: { ...(appConfig.extra as object), apiUrl: api } } as PhoneState['appConfig'],
+  };
+
+  const layOut = await createLayout({ width, height }, insets);
+  let boxes: Box[] = [];
+  let isPlanned = false;
+  let changes = 0;
+  const told = new Map<number, string>();
+  const renderer = createRenderer(() => {
+    changes += 1;
+    if (!isPlanned) setTimeout(settle, 0);
+    isPlanned = true;
+  });
+
+  /** Places everything, and tells those who asked for it. */
+  function settle() {
+    isPlanned = false;
+    boxes = [...renderer.roots.values()].flatMap(layOut);
+    const moved: Box[] = [];
+    const frames = new Map<number, Frame>();
+    for (const box of boxesIn(boxes)) {
+      const { tag } = box.node;
+      const place = [box.x, box.y, box.width, box.height].join();
+      if (told.get(tag) !== place) moved.push(box);
+      told.set(tag, place);
+      frames.set(tag, box);
+    }
+    renderer.place(frames);
+    for (const { node, x, y, width: across, height: down } of moved) {
+      const frame = { x, y, width: across, height: down };
+      if (node.props.onLayout) renderer.send(node, 'topLayout', { layout: frame });
+      if (node.view === 'RNCSafeAreaProvider') renderer.send(node, 'topInsetsChange', { insets, frame });
+    }
+  }
+
+  const world = createWorld(state, renderer);
+  bundle.runInContext(world.context);
+  vm.runInContext(
+    "RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })",
+    world.context,
+  );
+
+  /** The boxes of the screen on top, or of the dialog over it, without what is out of sight. */
+  const shown = () => {
+    const screens = boxesIn(boxes).filter(
+      ({ node, children }) => node.view === 'RNSScreenStack' && children.length > 0,
+    );
+    const top = screens.at(-1)?.children.findLast(({ node }) => node.view === 'RNSScreen');
+    const all = boxesIn(top ? [top] : boxes, isInSight);
+    const dialog = all.findLast(({ node }) => node.view === 'RCTModalHostView');
+    return dialog ? boxesIn([dialog], isInSight) : all;
+  };
+  const texts = () => shown().flatMap(({ node, lines }) => (lines ? [textOf(node)] : []));
+
+  async function until<Answer>(look: () => Answer, what: string) {
+    for (let turn = 0; turn < 450; turn += 1) {
+      const answer = look();
+      if (answer) return answer;
+      await pause(20);
+    }
+    throw new Error(`There is no ${what} among: ${texts().join(' | ')}`);
+  }
+  /** Ends when nothing has changed for a while, which is counted in turns: other apps may keep this one from moving. */
+  const quiet = async () => {
+    let known = changes;
+    for (let turn = 0, calm = 0; turn < 200 && calm < 16; turn += 1, calm += 1) {
+      await pause(25);
+      if (changes !== known) calm = 0;
+      known = changes;
+    }
+  };
+  /** What is pressed by a label: the innermost control that has it, or holds the text. */
+  const control = (label: string) => {
+    const all = shown();
+    const isNamed = ({ node, lines }: Box) =>
+      node.props.accessibilityLabel === label || (lines && textOf(node).trim() === label);
+    const target = all.findLast(isNamed);
+    return target && all.findLast(({ node }) => node.props.accessible && contains(node, target.node));
+  };
+
+  return {
+    ...world,
+    complaints,
+    deeds: state.deeds,
+    secureStore,
+    texts,
+    shown,
+    quiet,
+    boxes: () => boxes,
+    sees: (text: string) => until(() => texts().includes(text), `"${text}"`),
+    press: async (label: string) => {
+      const { node } = await until(() => control(label), `"${label}" to press`);
+      renderer.send(node, 'topClick');
+      await quiet();
+    },
+    fill: async (label: string, text: string) => {
+      const isField = ({ node }: Box) => node.view === 'AndroidTextInput' && node.props.accessibilityLabel === label;
+      const { node } = await until(() => shown().find(isField), `field "${label}"`);
+      renderer.send(node, 'topChange', { text, eventCount: 1 });
+      await pause(30);
+    },
+    /** The phone's back action, which a dialog takes for itself. */
+    back: async () => {
+      const { node } = shown()[0]!;
+      if (node.view === 'RCTModalHostView') renderer.send(node, 'topRequestClose');
+      else world.emit('hardwareBackPress');
+      await quiet();
+    },
+    /** Follows a link from outside of the app. */
+    open: async (address: string) => {
+      world.emit('url', { url: `${String(appConfig.scheme)}:/${address}` });
+      await quiet();
+    },
+    /** The keyboard covers the lowest part of the screen, the phone's own bar included. */
+    keyboard: async (covered: number) => {
+      const place = { screenX: 0, screenY: height - covered, width, height: Math.max(0, covered - insets.bottom) };
+      world.emit(covered ? 'keyboardDidShow' : 'keyboardDidHide', {
+        duration: 0,
+        easing: 'keyboard',
+        endCoordinates: place,
+      });
+      await quiet();
+    },
+  };
+}
+
+export type AndroidApp = Awaited<ReturnType<typeof startAndroidApp>>;
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+export const isInSight = ({ node }: Box) => node.props.display !== 'none' && node.props.activityState !== 0;
+
+/** All boxes, each before those in it; with a condition, only what is in boxes that meet it. */
+export function boxesIn(boxes: Box[], condition: (box: Box) => boolean = () => true): Box[] {
+  return boxes.filter(condition).flatMap((box) => [box, ...boxesIn(box.children, condition)]);
+}
+
+export const textOf = (node: Node): string => node.props.text ?? node.children.map(textOf).join('');
+const contains = (node: Node, wanted: Node): boolean =>
+  node === wanted || node.children.some((child) => contains(child, wanted));
+
+/** The globals that a phone offers to the bundle. */
+function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof createRenderer>) {
+  const callable = new Map<string, () => { emit: (event: string, body?: unknown) => void }>();
+  const guarded =
+    <Args extends unknown[]>(act: (...args: Args) => void) =>
+    (...args: Args) => {
+      try {
+        act(...args);
+      } catch (error) {
+        state.complain(error instanceof Error || (error as Error)?.stack ? (error as Error).stack! : String(error));
+      }
+    };
+  let timers = 0;
+  const running = new Map<number, NodeJS.Timeout>();
+  const timer =
+    (start: typeof setTimeout | typeof setInterval) =>
+    (act: (...args: unknown[]) => void, ms?: number, ...args: unknown[]) => {
+      timers += 1;
+      running.set(
+        timers,
+        start(
+          guarded(() => act(...args)),
+          ms,
+        ),
+      );
+      return timers;
+    };
+  const stop = (id: number) => clearTimeout(running.get(id));
+
+  const modules = { ...reactModules(state), NativeDOMCxx: dom } as Record<string, unknown>;
+  const context = vm.createContext({
+    btoa,
+    atob,
+    TextEncoder,
+    setTimeout: timer(setTimeout),
+    setInterval: timer(setInterval),
+    clearTimeout: stop,
+    clearInterval: stop,
+    requestAnimationFrame: (act: (now: number) => void) => timer(setTimeout)(() => act(performance.now()), 16),
+    cancelAnimationFrame: stop,
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook: (message: string, level: number) => level >= 2 && state.complain(message),
+    nativeFabricUIManager: manager,
+    __turboModuleProxy: (name: string) => modules[name] ?? null,
+    nativeModuleProxy: modules,
+    __nativeComponentRegistry__hasComponent: () => true,
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, factory: never) => callable.set(name, factory),
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    HermesInternal: {
+      getRuntimeProperties: () => ({}),
+      hasPromise: () => true,
+      enablePromiseRejectionTracker: () => undefined,
+    },
+  });
+  vm.runInContext('globalThis.global = globalThis.window = globalThis.self = globalThis', context);
+  const expoGlobal = vm.runInContext(expoClasses, context) as ExpoGlobal;
+  const offers = offeredModules();
+  const replies = { ...expoModules(state), ExpoFetchModule: fetchModule(expoGlobal) } as Record<string, object>;
+  for (const name of new Set([...Object.keys(offers), ...Object.keys(replies)])) {
+    const silent = (offers[name]?.functions ?? []).map(([method, isAsync]) => [
+      method,
+      isAsync ? async () => null : () => null,
+    ]);
+    const own = { ...Object.fromEntries(silent), ...replies[name], ViewPrototypes: {}, __expo_module_name__: name };
+    expoGlobal.modules[name] = Object.assign(new expoGlobal.NativeModule(), own);
+  }
+  expoGlobal.getViewConfig = (name) => ({
+    validAttributes: Object.fromEntries((offers[name]?.props ?? []).map((prop) => [prop, true])),
+    directEventTypes: {},
+  });
+  context.expo = expoGlobal;
+
+  return {
+    context,
+    expoModules: expoGlobal.modules,
+    emit: (event: string, body?: unknown) => callable.get('RCTDeviceEventEmitter')!().emit(event, body),
+    stop: () => running.forEach((one) => clearTimeout(one)),
+  };
+}
+
+type Emitter = { emit: (event: string, ...args: unknown[]) => void };
+type ExpoGlobal = {
+  NativeModule: new () => Emitter;
+  SharedObject: new () => Emitter;
+  modules: Record<string, Emitter>;
+  getViewConfig?: (name: string) => object;
+};
+
+/** They have to be of the bundle's own world. */
+const expoClasses = `(() => {
+  class EventEmitter {
+    #listeners = new Map();
+    addListener(name, listener) {
+      const listeners = this.#listeners.get(name) ?? new Set();
+      this.#listeners.set(name, listeners.add(listener));
+      return { remove: () => listeners.delete(listener) };
+    }
+    removeListener(name, listener) { this.#listeners.get(name)?.delete(listener); }
+    removeAllListeners(name) { this.#listeners.delete(name); }
+    listenerCount(name) { return this.#listeners.get(name)?.size ?? 0; }
+    emit(name, ...args) { for (const listener of [...(this.#listeners.get(name) ?? [])]) listener(...args); }
+  }
+  class NativeModule extends EventEmitter {}
+  class SharedObject extends EventEmitter { release() {} }
+  class SharedRef extends SharedObject {}
+  return { EventEmitter, NativeModule, SharedObject, SharedRef, modules: {} };
+})()`;
+
+type Reply = { status: number; statusText: string; url: string; redirected: boolean; _rawHeaders: [string, string][] };
+
+function fetchModule({ SharedObject }: ExpoGlobal) {
+  class NativeResponse extends SharedObject {
+    answer: Reply = { status: -1, statusText: '', url: '', redirected: false, _rawHeaders: [] };
+    body = Promise.resolve(new ArrayBuffer(0));
+    async text() {
+      return new TextDecoder().decode(await this.body);
+    }
+    async arrayBuffer() {
+      return this.body;
+    }
+  }
+  for (const name of ['status', 'statusText', 'url', 'redirected', '_rawHeaders'] as const) {
+    Object.defineProperty(NativeResponse.prototype, name, {
+      get(this: NativeResponse) {
+        return this.answer[name];
+      },
+    });
+  }
+  class NativeRequest extends SharedObject {
+    readonly #end = new AbortController();
+    constructor(readonly response: NativeResponse) {
+      super();
+    }
+    async start(url: string, { method, headers }: RequestInit, body?: Uint8Array<ArrayBuffer>) {
+      const isPushService = url.startsWith('https://exp.host/');
+      const response = isPushService
+        ? Response.json({ data: { expoPushToken: 'ExponentPushToken[test]' } })
+        : await fetch(url, { method, headers, body: body ?? undefined, signal: this.#end.signal });
+      const { status, statusText, redirected } = response;
+      this.response.answer = { status, statusText, url, redirected, _rawHeaders: [...response.headers] };
+      this.response.body = response.arrayBuffer();
+    }
+    async cancel() {
+      this.#end.abort();
+    }
+  }
+  return { NativeRequest, NativeResponse };
+}

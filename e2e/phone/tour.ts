@@ -1,0 +1,102 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { type AppVariant } from '@/core/buildConfig';
+import { cast, PASSWORD } from '@backend/seed/logins';
+import { startServer } from '@backend/server';
+import { type State } from '@backend/state';
+
+import { type AndroidApp, startAndroidApp } from './androidApp';
+import { checks, faultsOf } from './checks';
+import { writePicture } from './picture';
+
+type Visitor = keyof typeof cast | 'visitor';
+
+/** A usual phone, and small ones that have to do with long names. */
+const phones = [
+  { width: 390, height: 844 },
+  { width: 360, height: 640, hasLongNames: true },
+  { width: 320, height: 568, hasLongNames: true },
+];
+
+const noComplaint = 'every screen opens without a complaint';
+
+/**
+ * Visits screens of an edition in each role, on phones of several sizes: one test for each check. A screen is an address,
+ * and after it what to press there, as in "/home > Notifications".
+ */
+export function tour(edition: AppVariant, screensIn: (state: State) => Partial<Record<Visitor, string[]>>) {
+  const faults = new Map<string, { check: string; text: string }>();
+
+  async function visitAll({ hasLongNames, ...size }: (typeof phones)[number]) {
+    const server = await startServer();
+    if (hasLongNames) lengthenNames(server.state);
+    const visits = Object.entries(screensIn(server.state)) as [Visitor, string[]][];
+    const goThrough = async ([who, screens]: (typeof visits)[number]) => {
+      const app = await startAndroidApp({ edition, api: server.addresses.api, ...size });
+      try {
+        await app.quiet();
+        if (who !== 'visitor') await signIn(app, who);
+        let last = '';
+        for (const screen of screens) last = await visit(app, screen, last);
+      } finally {
+        app.stop();
+      }
+    };
+    await Promise.all(visits.map(goThrough)).finally(server.close);
+  }
+
+  async function visit(app: AndroidApp, screen: string, last: string) {
+    const labels = await goTo(app, screen);
+    const texts = app.texts().join();
+    // The router ignores an address that it refuses.
+    if (texts === last) app.complaints.push('It shows the same as the screen before it.');
+
+    const place = screen.replaceAll(/[0-9a-f-]{36}/g, 'ID').replace(/\?\S*/, '');
+    const { width } = app.boxes()[0]!;
+    const complaints = app.complaints.splice(0).map((name) => ({ check: noComplaint, name, details: '' }));
+    const found = [...complaints, ...faultsOf(app.shown())];
+    if (found.length > 0) writePicture(`android ${edition} ${place} ${width}`, app.boxes());
+    for (const { check, name, details } of found) {
+      faults.set(`${check} ${place} ${name}`, { check, text: `${place}, ${width} wide: ${name} ${details}`.trim() });
+    }
+    if (labels.length > 0) await app.back();
+    return texts;
+  }
+
+  let end: Promise<unknown> | undefined;
+  for (const check of [noComplaint, ...Object.keys(checks)]) {
+    test(`${edition}: ${check}`, async () => {
+      await (end ??= Promise.all(phones.map(visitAll)));
+      const found = [...faults.values()].filter((fault) => fault.check === check);
+      assert.deepEqual(
+        found.map(({ text }) => text),
+        [],
+      );
+    });
+  }
+}
+
+/** Opens an address, and presses what stands after it. */
+export async function goTo(app: AndroidApp, screen: string) {
+  const [address, ...labels] = screen.split(' > ');
+  await app.open(address!);
+  for (const label of labels) await app.press(label);
+  return labels;
+}
+
+export async function signIn(app: AndroidApp, who: keyof typeof cast) {
+  await app.open('/sign-in');
+  await app.fill('Email or mobile', cast[who].login.email);
+  await app.fill('Password', PASSWORD);
+  await app.press('LOGIN');
+}
+
+/** Such names occur, and words of such a length. */
+function lengthenNames(records: object) {
+  for (const [key, value] of Object.entries(records)) {
+    if (typeof value === 'object' && value) lengthenNames(value);
+    const isName = ['name', 'full_name', 'title'].includes(key) && typeof value === 'string';
+    if (isName) Object.assign(records, { [key]: `Balasubramaniam ${value} of Thiruvananthapuram` });
+  }
+}

@@ -1,0 +1,15 @@
+// Writes a picture of a screen as a phone shows it, and says where: `npm run picture guardian "/home > Notifications"`.
+// After the person of the seed (or "visitor"; "visitor-partner" for the other edition) and the screen may stand a width
+// in points, and what the backend does to requests: "fail GET /academies/*" or "hang GET /academies/*".
+import './install.mjs';
+import { run } from './command.mjs';
+
+const checked = async (line) => {
+  const { succeeded, output } = await run(line);
+  if (succeeded) return;
+  console.error(output);
+  process.exit(1);
+};
+await Promise.all([checked('node scripts/build.mjs phone'), checked('node scripts/chromium.mjs')]);
+await import('tsx');
+await import('../e2e/phone/takePicture.ts');
