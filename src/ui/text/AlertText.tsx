@@ -1,9 +1,9 @@
-import { type ComponentProps, useEffect } from 'react';
+import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { Text } from './Text';
+import { Text, type TextProps } from './Text';
 
-type AlertTextProps = ComponentProps<typeof Text> & { children: string };
+type AlertTextProps = TextProps & { children: string };
 
 /** A message that a screen reader says as soon as it appears. Android says no new text by itself, whatever its role. */
 export function AlertText({ children, ...props }: AlertTextProps) {

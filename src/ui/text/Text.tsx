@@ -1,16 +1,32 @@
 import { type ComponentPropsWithRef } from 'react';
 import { Text as PlatformText } from 'react-native';
 
+import { colors } from '@/ui/theme/theme';
 import { scaleAndroidTypography } from '@/ui/theme/typeScale';
 
-/** Follows the window's width in place of the system's font size. A single line shrinks a little before it is cut. */
+import { textLooks } from './textLooks';
+
+export type TextProps = ComponentPropsWithRef<typeof PlatformText> & {
+  /** What the text is. Within another text it may go without one, and looks like that. */
+  look?: keyof typeof textLooks;
+  /** In place of the look's own. */
+  color?: keyof typeof colors;
+};
+
+/**
+ * Follows the window's width in place of the system's font size. A single line shrinks a little before it is cut.
+ *
+ *     <Text look="caption" color="danger">Cancelled</Text>
+ */
 export function Text({
+  look,
+  color,
   style,
   numberOfLines,
   adjustsFontSizeToFit,
   minimumFontScale,
   ...props
-}: ComponentPropsWithRef<typeof PlatformText>) {
+}: TextProps) {
   const shrinksByItself = numberOfLines === 1 && adjustsFontSizeToFit === undefined;
   return (
     <PlatformText
@@ -20,7 +36,7 @@ export function Text({
       numberOfLines={numberOfLines}
       adjustsFontSizeToFit={shrinksByItself || adjustsFontSizeToFit}
       minimumFontScale={minimumFontScale ?? (shrinksByItself ? 0.76 : undefined)}
-      style={scaleAndroidTypography(style)}
+      style={scaleAndroidTypography([look && textLooks[look], color && { color: colors[color] }, style])}
     />
   );
 }
