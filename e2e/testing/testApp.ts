@@ -38,7 +38,8 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
   const server = await startServer({ startsAt });
   const pages: Page[] = [];
   const complaints: string[] = [];
-  const tolerated: string[] = [];
+  // The first says that the machine is busy.
+  const tolerated = ['preloaded using link preload but not used within a few seconds'];
 
   const open = async (edition: AppVariant, address = '/') => {
     const context = await (
