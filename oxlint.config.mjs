@@ -58,6 +58,10 @@ const phoneParts = {
   importNames: ['Alert', 'AppState', 'Clipboard', 'Linking', 'PermissionsAndroid', 'Share'],
   message: "The phone's services are reached through '@/platform'.",
 };
+const pictures = [
+  { name: 'expo-image', message: "Use 'Picture' from '@/ui/picture'." },
+  { name: 'react-native', importNames: ['Image', 'ImageBackground'], message: "Use 'Picture' from '@/ui/picture'." },
+];
 const kitParts = {
   name: 'react-native',
   importNames: [...phoneParts.importNames, 'Text', 'TextInput', 'RefreshControl', 'Button'],
@@ -105,10 +109,11 @@ export default {
     'typescript/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
   },
   overrides: [
-    ...features.map((name) => folder(name, [above.features, otherFeatures(name)], [...phone, kitParts])),
-    folder('shell', [], [...phone, kitParts]),
-    folder('app', [], [...phone, kitParts]),
-    folder('ui', [above.ui, calls], [...phone, phoneParts]),
+    ...features.map((name) => folder(name, [above.features, otherFeatures(name)], [...phone, ...pictures, kitParts])),
+    folder('shell', [], [...phone, ...pictures, kitParts]),
+    folder('app', [], [...phone, ...pictures, kitParts]),
+    folder('ui', [above.ui, calls], [...phone, ...pictures, phoneParts]),
+    folder('ui/picture', [above.ui, calls], [...phone, phoneParts]),
     folder('core', [above.core], [...phone, phoneParts]),
     folder('platform', [above.platform], []),
     {

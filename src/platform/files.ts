@@ -28,7 +28,7 @@ export const deleteFile = (address: string) => FileSystem.deleteAsync(address, {
 export const readAsBase64 = (address: string) => FileSystem.readAsStringAsync(address, { encoding: 'base64' });
 
 /** Writes the answer to the file whatever its status, which the caller has to judge. The file's folder must exist. */
-export async function downloadFile(url: string, to: string, headers: Record<string, string>) {
+export async function downloadFile(url: string, to: string, headers?: Record<string, string>) {
   // The package's plain download never ends when the connection breaks in the middle of the file.
   const { status, headers: answered } = (await FileSystem.createDownloadResumable(url, to, {
     headers,

@@ -38,7 +38,7 @@ export async function readAsBase64(address: string) {
   return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 }
 
-export async function downloadFile(url: string, to: string, headers: Record<string, string>) {
+export async function downloadFile(url: string, to: string, headers?: Record<string, string>) {
   const answer = await fetch(url, { headers });
   const content = await answer.blob();
   await writeFile(to, content);

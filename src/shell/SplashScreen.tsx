@@ -1,15 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { APP_VARIANT } from '@/core/config';
 import { startRoute } from '@/core/navigation/access';
 import { useAuth } from '@/core/session/AuthProvider';
 import { blendInto } from '@/platform/blend';
+import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/picture/brandImages';
+import { Picture } from '@/ui/picture/Picture';
 import { Text } from '@/ui/text/Text';
-import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/theme/brandImages';
 import { hasNativeDriver } from '@/ui/theme/platformTraits';
 import { colors, fonts, screen, spacing } from '@/ui/theme/theme';
 
@@ -36,14 +37,15 @@ export function SplashScreen() {
   });
 
   return (
-    <ImageBackground source={KEVRANDO_HERO_SOURCE} style={styles.screen} imageStyle={styles.picture}>
+    <View style={styles.screen}>
+      <Picture source={KEVRANDO_HERO_SOURCE} />
       <LinearGradient colors={['#08100D66', '#08100D80', '#08100DD9']} style={StyleSheet.absoluteFill} />
       <LinearGradient colors={['#030604D9', '#03060400']} style={styles.band} />
       <LinearGradient colors={['#4EFF1200', '#4EFF1226']} style={styles.glow} />
       <SafeAreaView style={styles.content}>
         <View style={styles.stage}>
           <Animated.View style={[styles.frame, { transform: [{ scale: logoScale }] }]}>
-            <Image source={LOGO_SOURCE} style={styles.logo} />
+            <Picture source={LOGO_SOURCE} style={styles.logo} />
           </Animated.View>
           <Animated.Text allowFontScaling={false} style={[styles.word, { opacity: wordOpacity }]}>
             KEVRANDO
@@ -56,7 +58,7 @@ export function SplashScreen() {
           <Text style={styles.caption}>INITIALIZING GAME</Text>
         </View>
       </SafeAreaView>
-    </ImageBackground>
+    </View>
   );
 }
 
@@ -85,7 +87,6 @@ function useBrandMotion() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background, overflow: 'hidden' },
-  picture: { width: 'auto', height: 'auto' },
   band: { position: 'absolute', top: 0, left: 0, right: 0, height: '48%' },
   // Wider than the screen, so that its round edge is seen only where it is faint.
   glow: {

@@ -1,7 +1,10 @@
 import { API_BASE_URL } from '@/core/config';
 
-const ourOrigin = new URL(API_BASE_URL).origin;
+/** In a browser, addresses may begin with the page's own. */
+const page = globalThis.location?.href;
+const originOf = (url: string) => (URL.canParse(url, page) ? new URL(url, page).origin : undefined);
+const ourOrigin = originOf(API_BASE_URL);
 
 /** What proves the user's right to a picture or document. Only our own backend gets to see the token. */
-export const mediaHeaders = (url: string, accessToken: string): Record<string, string> =>
-  URL.canParse(url) && new URL(url).origin === ourOrigin ? { Authorization: `Bearer ${accessToken}` } : {};
+export const mediaHeaders = (url: string, accessToken: string) =>
+  originOf(url) === ourOrigin ? { Authorization: `Bearer ${accessToken}` } : undefined;

@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ImageBackground, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type AcademyView } from '@/core/domain/academyViews';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { getAcademyBackgroundSource } from '@/ui/picture/brandImages';
+import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { getAcademyBackgroundSource } from '@/ui/theme/brandImages';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { heroLocation } from './academyProfile';
@@ -13,11 +14,8 @@ import { heroLocation } from './academyProfile';
 type AcademyHeroProps = { academy: AcademyView; sport: string; onOpenReviews: () => void };
 
 export const AcademyHero = ({ academy, sport, onOpenReviews }: AcademyHeroProps) => (
-  <ImageBackground
-    source={getAcademyBackgroundSource(academy.imageUrl)}
-    style={styles.hero}
-    imageStyle={styles.picture}
-  >
+  <View style={styles.hero}>
+    <Picture source={getAcademyBackgroundSource(academy.imageUrl)} />
     <LinearGradient colors={['#03060433', '#030604E6']} style={StyleSheet.absoluteFill} />
     <View style={styles.pill}>
       <Text style={styles.sport}>{sport}</Text>
@@ -40,7 +38,7 @@ export const AcademyHero = ({ academy, sport, onOpenReviews }: AcademyHeroProps)
         <Text style={styles.caption}>RATING</Text>
       </DimmingPressable>
     </View>
-  </ImageBackground>
+  </View>
 );
 
 const styles = StyleSheet.create({
@@ -54,7 +52,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     overflow: 'hidden',
   },
-  picture: { width: 'auto', height: 'auto' },
   pill: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: 999, backgroundColor: colors.lime },
   sport: {
     color: colors.black,

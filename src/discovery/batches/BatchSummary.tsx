@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
-import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { type Academy } from '@/core/api/records/academy';
 import { type PublicBatch } from '@/core/api/records/batch';
@@ -9,6 +9,7 @@ import { type BatchRelationship } from '@/core/domain/batchRelationship';
 import { formatBatchLevel, formatBatchSport } from '@/core/domain/batchTexts';
 import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';
+import { Picture } from '@/ui/picture/Picture';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -21,22 +22,18 @@ type BatchSummaryProps = { academy: Academy; batch: PublicBatch; relationship: B
 /** The academy's picture, and over its foot what the batch is. */
 export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps) {
   const picture = academyPictureUrl(academy);
-  const aspectRatio = useAspectRatio(picture);
+  const { aspectRatio, measure } = useAspectRatio(picture);
   return (
     <View>
-      <View style={styles.frame}>
+      <View style={styles.banner}>
         <View style={{ aspectRatio }} />
-        <ImageBackground
-          source={picture ? { uri: picture } : undefined}
-          style={[StyleSheet.absoluteFill, styles.picture]}
-          imageStyle={styles.image}
-        >
-          <LinearGradient colors={['#08100D66', '#08100D99', colors.background]} style={StyleSheet.absoluteFill} />
+        <Picture source={picture} onLoad={measure} />
+        <LinearGradient colors={['#08100D66', '#08100D99', colors.background]} style={styles.texts}>
           <Text numberOfLines={2} style={styles.academy}>
             {academy.name}
           </Text>
           <LabelText>TRAINING AT</LabelText>
-        </ImageBackground>
+        </LinearGradient>
       </View>
       <Card style={styles.card}>
         <View style={styles.tags}>
@@ -55,30 +52,34 @@ export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps
 
 /** Of the picture itself, once it is known. */
 function useAspectRatio(uri?: string) {
-  const [measured, setMeasured] = useState<{ uri: string; ratio: number }>();
-
-  useEffect(() => {
-    if (!uri) return;
-    const measure = (width: number, height: number) =>
-      width > 0 && height > 0 && setMeasured({ uri, ratio: width / height });
-    Image.getSize(uri, measure, () => undefined);
-  }, [uri]);
-
-  return measured && measured.uri === uri ? measured.ratio : 16 / 9;
+  const [measured, setMeasured] = useState<{ uri?: string; ratio: number }>();
+  const isMeasured = measured?.uri === uri;
+  return {
+    aspectRatio: measured && isMeasured ? measured.ratio : 16 / 9,
+    /** Only once: a phone loads the picture anew for each size of its frame, and then rounds its sides differently. */
+    measure: ({ width, height }: { width: number; height: number }) => {
+      if (!isMeasured && width > 0 && height > 0) setMeasured({ uri, ratio: width / height });
+    },
+  };
 }
 
 const styles = StyleSheet.create({
-  // To both edges of the screen.
-  frame: { minHeight: 190, marginHorizontal: -spacing.lg, marginTop: -spacing.lg },
-  picture: {
+  banner: {
+    minHeight: 190,
+    // To both edges of the screen.
+    marginHorizontal: -spacing.lg,
+    marginTop: -spacing.lg,
+    backgroundColor: colors.card,
+  },
+  texts: {
+    position: 'absolute',
+    inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.xs,
     paddingHorizontal: spacing.lg,
     paddingBottom: spacing.xxxl,
-    backgroundColor: colors.card,
   },
-  image: { width: 'auto', height: 'auto' },
   academy: {
     color: colors.text,
     fontFamily: fonts.display,

@@ -1,10 +1,11 @@
-import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { type PublicBatch } from '@/core/api/records/batch';
 import { formatVenueAddress, formatVenueName } from '@/core/domain/batchTexts';
 import { positionOf } from '@/core/domain/positionOf';
 import { openLink } from '@/platform/links';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
@@ -16,11 +17,8 @@ const open = (url: string) => () => void openLink(url).catch(() => undefined);
 export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
   const position = positionOf(venue);
   return (
-    <ImageBackground
-      source={position && { uri: buildStaticMapUrl(position) }}
-      style={styles.card}
-      imageStyle={styles.tile}
-    >
+    <View style={styles.card}>
+      <Picture source={position && buildStaticMapUrl(position)} />
       {position && <View style={[StyleSheet.absoluteFill, styles.shade]} />}
       {position && <Icon name="map-marker" size={38} color={colors.lime} style={styles.pin} />}
       <View style={styles.texts}>
@@ -52,7 +50,7 @@ export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
           <Text style={styles.small}>© OpenStreetMap contributors</Text>
         </Pressable>
       )}
-    </ImageBackground>
+    </View>
   );
 }
 
@@ -65,7 +63,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     overflow: 'hidden',
   },
-  tile: { width: 'auto', height: 'auto' },
   shade: { backgroundColor: '#08100DB3' },
   // Its tip lies at 76 % and 36 %.
   pin: { position: 'absolute', left: '76%', top: '36%', marginLeft: -19, marginTop: -36 },

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
 import { PressableCard } from '@/ui/card/PressableCard';
+import { getAcademyBackgroundSource } from '@/ui/picture/brandImages';
+import { Picture } from '@/ui/picture/Picture';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { getAcademyBackgroundSource } from '@/ui/theme/brandImages';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { getAcademyCityLine, getAcademyVenueLabel } from './homeAcademies';
@@ -16,7 +17,7 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
   return (
     <PressableCard onPress={onPress} style={[styles.card, !featured && styles.compact]}>
       <View style={featured ? styles.poster : styles.smallPoster}>
-        <Image source={getAcademyBackgroundSource(academy.imageUrl)} style={styles.picture} />
+        <Picture source={getAcademyBackgroundSource(academy.imageUrl)} />
         <View style={[StyleSheet.absoluteFill, styles.shade]} />
       </View>
       <View style={[styles.texts, featured ? styles.featuredTexts : styles.belowBadges]}>
@@ -62,7 +63,6 @@ const styles = StyleSheet.create({
   compact: { flexDirection: 'row' },
   poster: { height: 168, backgroundColor: colors.surfaceSoft },
   smallPoster: { width: 104, backgroundColor: colors.surfaceSoft },
-  picture: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   shade: { backgroundColor: '#03060433' },
   texts: { flex: 1, gap: spacing.sm, minWidth: 0, padding: spacing.md },
   featuredTexts: { padding: spacing.lg },

@@ -1,12 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRouter } from 'expo-router';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { type PlatformAnnouncement } from '@/core/api/records/announcement';
 import { resolveMediaUrl } from '@/core/config';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { openLink } from '@/platform/links';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Picture } from '@/ui/picture/Picture';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, spacing } from '@/ui/theme/theme';
 
@@ -21,7 +22,7 @@ export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncemen
   const frame = { width, height: (width * 9) / 16 };
   const content = (
     <>
-      <Image source={{ uri: resolveMediaUrl(banner.image_url) }} style={styles.picture} />
+      <Picture source={resolveMediaUrl(banner.image_url)} />
       {(title || body) && (
         <LinearGradient colors={['#0306040D', '#030604E6']} style={styles.shade}>
           <View style={styles.texts}>
@@ -57,7 +58,6 @@ export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncemen
 }
 
 const styles = StyleSheet.create({
-  picture: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   shade: { position: 'absolute', inset: 0, justifyContent: 'flex-end', padding: spacing.lg, paddingBottom: 26 },
   texts: { width: '75%', maxWidth: 300, gap: spacing.xs },
   title: { color: colors.text, fontFamily: fonts.display, fontSize: 21, lineHeight: 26 },

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PressableCard } from '@/ui/card/PressableCard';
+import { getAcademyBackgroundSource, getKevrandoImageSource } from '@/ui/picture/brandImages';
+import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { getAcademyBackgroundSource, getKevrandoImageSource } from '@/ui/theme/brandImages';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { type SearchResult } from './searchResults';
@@ -14,7 +15,7 @@ const pictures = { academy: getAcademyBackgroundSource, tournament: getKevrandoI
 export const SearchResultCard = ({ result, onPress }: { result: SearchResult; onPress: () => void }) => (
   <PressableCard onPress={onPress} style={styles.card}>
     <View style={styles.frame}>
-      <Image source={pictures[result.type](result.imageUrl)} style={styles.picture} />
+      <Picture source={pictures[result.type](result.imageUrl)} />
       <LinearGradient colors={['#03060426', '#030604B3']} style={StyleSheet.absoluteFill} />
       <Text style={styles.badge}>{result.type}</Text>
     </View>
@@ -33,7 +34,6 @@ export const SearchResultCard = ({ result, onPress }: { result: SearchResult; on
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.sm, borderRadius: radius.md },
   frame: { width: 104, height: 78, borderRadius: radius.sm, backgroundColor: colors.surfaceSoft, overflow: 'hidden' },
-  picture: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   badge: {
     position: 'absolute',
     left: 6,

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -22,7 +23,7 @@ export function PublicVisual({ image: { source, isUploading, pick, remove }, isS
           style={[styles.button, isUploading && styles.disabled]}
         >
           {source ? (
-            <Image source={{ uri: source }} style={styles.picture} />
+            <Picture source={source} style={styles.picture} />
           ) : (
             <View style={[styles.picture, styles.empty]}>
               <Icon name="image-plus" size={24} color={colors.lime} />

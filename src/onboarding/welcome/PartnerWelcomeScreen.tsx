@@ -1,9 +1,10 @@
 import { type Href, useRouter } from 'expo-router';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/picture/brandImages';
+import { Picture } from '@/ui/picture/Picture';
 import { BodyText } from '@/ui/text/BodyText';
-import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/theme/brandImages';
 import { fonts, spacing } from '@/ui/theme/theme';
 
 import { HeroBackground } from './HeroBackground';
@@ -23,7 +24,7 @@ export function PartnerWelcomeScreen() {
     <HeroBackground source={KEVRANDO_HERO_SOURCE} opacity={0.78}>
       <View style={styles.texts}>
         <View style={styles.disc}>
-          <Image accessible aria-label="Kevrando" source={LOGO_SOURCE} style={styles.logo} />
+          <Picture alt="Kevrando" source={LOGO_SOURCE} style={styles.logo} />
         </View>
         <HeroTitle lines={['PARTNER WITH', 'KEVRANDO']} />
         <BodyText style={styles.subtitle}>

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { routeParam, singleParam } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { KEVRANDO_HERO_SOURCE } from '@/ui/picture/brandImages';
 import { BodyText } from '@/ui/text/BodyText';
 import { DisplayText } from '@/ui/text/DisplayText';
 import { Icon } from '@/ui/text/Icon';
-import { KEVRANDO_HERO_SOURCE } from '@/ui/theme/brandImages';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { getFirstName } from './getFirstName';

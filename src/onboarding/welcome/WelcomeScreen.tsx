@@ -1,10 +1,11 @@
 import { useRouter } from 'expo-router';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IS_PARTNER_APP } from '@/core/config';
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { LOGO_SOURCE, WELCOME_SOURCE } from '@/ui/picture/brandImages';
+import { Picture } from '@/ui/picture/Picture';
 import { BodyText } from '@/ui/text/BodyText';
-import { LOGO_SOURCE, WELCOME_SOURCE } from '@/ui/theme/brandImages';
 import { spacing } from '@/ui/theme/theme';
 
 import { HeroBackground } from './HeroBackground';
@@ -18,7 +19,7 @@ function PlayerWelcomeScreen() {
   const router = useRouter();
   return (
     <HeroBackground source={WELCOME_SOURCE}>
-      <Image accessible aria-label="Kevrando" source={LOGO_SOURCE} style={styles.logo} />
+      <Picture alt="Kevrando" source={LOGO_SOURCE} style={styles.logo} />
       <View style={styles.texts}>
         <HeroTitle lines={['UNLEASH', 'YOUR GAME']} />
         <BodyText style={styles.subtitle}>

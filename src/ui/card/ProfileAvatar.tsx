@@ -1,13 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
 import { readPlayerProfilePhoto } from '@/core/device/playerPhotos';
+import { Picture } from '@/ui/picture/Picture';
+import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts } from '@/ui/theme/theme';
 
 import { getInitials } from './initials';
-import { useFirstThatLoads } from './useFirstThatLoads';
 
 type ProfileAvatarProps = {
   name: string;
@@ -45,8 +46,7 @@ export function ProfileAvatar({
       aria-label={`${name} profile photo`.trim()}
     >
       {picture ? (
-        // The key keeps the last one's photo from standing in while this one's loads.
-        <Image key={picture} source={{ uri: picture }} onError={skip} style={[styles.image, imageStyle]} />
+        <Picture source={picture} isPrivate onError={skip} style={[StyleSheet.absoluteFill, imageStyle]} />
       ) : (
         <Text style={[styles.initials, textStyle]}>{getInitials(name)}</Text>
       )}
@@ -78,7 +78,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.backgroundRaised,
   },
-  // Leaves no room of its own, so that a badge stands over it.
-  image: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   initials: { color: colors.lime, fontFamily: fonts.bodyBold, fontSize: 15 },
 });

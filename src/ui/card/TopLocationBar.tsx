@@ -1,7 +1,8 @@
 import { type ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -36,14 +37,7 @@ export function TopLocationBar({
     <View style={[styles.bar, isTall && styles.tallBar]}>
       <View style={styles.picture}>
         {avatarUri ? (
-          // The key keeps the last person's photo from standing in while this one's loads.
-          <Image
-            key={avatarUri}
-            accessible
-            aria-label="Profile photo"
-            source={{ uri: avatarUri }}
-            style={styles.photo}
-          />
+          <Picture alt="Profile photo" source={avatarUri} isPrivate />
         ) : (
           <Icon name="account-circle-outline" size={25} color={colors.lime} />
         )}
@@ -106,7 +100,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceSoft,
     overflow: 'hidden',
   },
-  photo: { position: 'absolute', width: '100%', height: '100%', resizeMode: 'cover' },
   texts: { flex: 1, justifyContent: 'space-between', minWidth: 0, minHeight: 48 },
   tallTexts: { minHeight: 66 },
   centredTexts: { justifyContent: 'center', gap: 2 },

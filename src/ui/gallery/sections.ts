@@ -16,6 +16,7 @@ import { LogoSection } from './LogoSection';
 import { PermissionPromptSection } from './PermissionPromptSection';
 import { PhotoSection } from './PhotoSection';
 import { PhotoSheetSection } from './PhotoSheetSection';
+import { PictureSection } from './PictureSection';
 import { PillSection } from './PillSection';
 import { ProfileAvatarSection } from './ProfileAvatarSection';
 import { ProtectedDocumentSection } from './ProtectedDocumentSection';
@@ -40,6 +41,7 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   Pills: PillSection,
   Bell: BellSection,
   Logo: LogoSection,
+  Pictures: PictureSection,
   Avatars: ProfileAvatarSection,
   'Sport selector': SportSelectorSection,
   Fields: FormFieldSection,

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
 import { Card } from '@/ui/card/Card';
-import { useFirstThatLoads } from '@/ui/card/useFirstThatLoads';
+import { Picture } from '@/ui/picture/Picture';
+import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, spacing } from '@/ui/theme/theme';
@@ -61,7 +62,7 @@ export function ProfilePhotoActionSheet({
       <View style={styles.header}>
         <View style={styles.photo}>
           {picture ? (
-            <Image source={{ uri: picture }} onError={skip} style={styles.picture} />
+            <Picture source={picture} isPrivate onError={skip} />
           ) : (
             <Icon name="account-outline" size={26} color={colors.textSoft} />
           )}
@@ -114,7 +115,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceMuted,
     overflow: 'hidden',
   },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
   texts: { flex: 1, minWidth: 0 },
   title: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 23 },
   name: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },

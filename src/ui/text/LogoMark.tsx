@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { LOGO_SOURCE } from '@/ui/theme/brandImages';
+import { LOGO_SOURCE } from '@/ui/picture/brandImages';
+import { Picture } from '@/ui/picture/Picture';
 import { colors } from '@/ui/theme/theme';
 
 type LogoMarkProps = {
@@ -13,13 +14,7 @@ export function LogoMark({ size = 68, framed = true }: LogoMarkProps) {
   const tile = { width: size, height: size, borderRadius: size * 0.24 };
   return (
     <View style={[styles.tile, tile, framed && styles.framed]}>
-      <Image
-        accessible
-        aria-label="Kevrando"
-        source={LOGO_SOURCE}
-        style={{ width: size * 0.72, height: size * 0.72 }}
-        resizeMode="contain"
-      />
+      <Picture alt="Kevrando" source={LOGO_SOURCE} style={{ width: size * 0.72, height: size * 0.72 }} />
     </View>
   );
 }
