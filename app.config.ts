@@ -4,11 +4,22 @@ const env = process.env;
 const partner = env.APP_VARIANT === 'partner';
 const name = partner ? 'Kevrando Partner' : 'Kevrando';
 
-/** Stands where nothing is set, except in what people install: their mail must reach someone. */
-const example = (setting: string, value: string) => {
-  if (env.APP_ENVIRONMENT === 'production') throw new Error(`Production builds require ${setting}.`);
-  return value;
-};
+/** Examples stand in for them, but not in what people install. */
+const requiredInProduction = [
+  'SUPPORT_EMAIL',
+  'LEGAL_OPERATOR',
+  'LEGAL_CONTACT',
+  // Higher in each build than in the one before, or the store refuses it.
+  'VERSION_CODE',
+  // The key that proves who has built the app: the keystore's path from here, its password and the key's name in it.
+  'SIGNING_KEY_FILE',
+  'SIGNING_KEY_PASSWORD',
+  'SIGNING_KEY_ALIAS',
+];
+const missing = requiredInProduction.filter((setting) => !env[setting]);
+if (env.APP_ENVIRONMENT === 'production' && missing.length > 0) {
+  throw new Error(`Production builds require ${missing.join(', ')}.`);
+}
 
 /** The app reads them as `settings` of `src/platform/buildFacts.ts`; what absent ones mean is said where they are used. */
 const settings = {
@@ -16,9 +27,9 @@ const settings = {
   appEnvironment: env.APP_ENVIRONMENT,
   apiUrl: env.API_URL,
   pushProjectId: env.PUSH_PROJECT_ID,
-  supportEmail: env.SUPPORT_EMAIL ?? example('SUPPORT_EMAIL', 'support@example.com'),
-  legalOperator: env.LEGAL_OPERATOR ?? example('LEGAL_OPERATOR', 'the Kevrando team'),
-  legalContact: env.LEGAL_CONTACT ?? example('LEGAL_CONTACT', 'privacy@example.com'),
+  supportEmail: env.SUPPORT_EMAIL ?? 'support@example.com',
+  legalOperator: env.LEGAL_OPERATOR ?? 'the Kevrando team',
+  legalContact: env.LEGAL_CONTACT ?? 'privacy@example.com',
   mapTileUrl: env.MAP_TILE_URL ?? 'https://tiles.example.com',
   mapCopyrightUrl: env.MAP_COPYRIGHT_URL ?? 'https://tiles.example.com',
   mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com',
@@ -55,8 +66,11 @@ const config: ExpoConfig = {
   backgroundColor: '#08100D',
   icon: partner ? './assets/icon-partner.png' : './assets/icon.png',
   android: {
+    versionCode: Number(env.VERSION_CODE || 1),
     package: partner ? 'com.kevrando.partner' : 'com.kevrando.player',
-    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#08100D' },
+    adaptiveIcon: partner
+      ? { foregroundImage: './assets/adaptive-icon-partner.png', backgroundColor: '#4EFF12' }
+      : { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#08100D' },
     allowBackup: false,
     /** Push notifications need the project file of Google's messaging service. */
     googleServicesFile: env.GOOGLE_SERVICES_FILE,
@@ -66,7 +80,7 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-router', { sitemap: false, root: env.GALLERY ? 'src/ui/gallery/app' : 'src/app' }],
     ['expo-splash-screen', { image: './assets/splash-icon.png', imageWidth: 200, backgroundColor: '#08100D' }],
-    ['expo-secure-store', { configureAndroidBackup: false }],
+    'expo-secure-store',
     ['expo-location', { locationWhenInUsePermission: `${name} uses your location to show academies near you.` }],
     [
       'expo-image-picker',
@@ -76,11 +90,15 @@ const config: ExpoConfig = {
         microphonePermission: false,
       },
     ],
-    ['expo-notifications', { icon: './assets/notification-icon.png', color: '#4EFF12' }],
+    [
+      'expo-notifications',
+      { icon: './assets/notification-icon.png', color: '#4EFF12', defaultChannel: 'kevrando-alerts' },
+    ],
     ['expo-font', fonts],
     'expo-status-bar',
     './plugins/darkNavigationBar',
     './plugins/documentViewers',
+    './plugins/releaseSigning',
   ],
   // The gallery's routes would replace the app's among the types.
   experiments: { typedRoutes: !env.GALLERY, reactCompiler: true },
