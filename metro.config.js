@@ -19,4 +19,10 @@ const otherTabs = exp.extra.appVariant === 'partner' ? /src\/app\/(\(player\)\/|
 // Only the app: tests, the backend and scripts are never bundled.
 config.resolver.blockList = [config.resolver.blockList, /\.test\.tsx?$/, otherTabs].flat().filter(Boolean);
 
+// A phone has the fonts in the app itself, and draws none of the system's own controls, which the router could.
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'android' && /\.ttf$|^@expo\/ui(\/|$)/.test(name)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;

@@ -35,7 +35,7 @@ const phoneStates: Record<string, Partial<SimulatedPhone>> = {
   },
   'Ended by the system with a photo taken': {
     ...permissions('granted on request'),
-    pendingImage: { uri: Asset.fromModule(require('../../../assets/images/welcome-hero-tennis.jpg')).uri },
+    pendingImage: { uri: Asset.fromModule(require('../../../assets/images/welcome-hero-tennis.webp')).uri },
   },
 };
 

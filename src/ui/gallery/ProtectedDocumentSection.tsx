@@ -13,7 +13,7 @@ const phoneStates: Record<string, Partial<SimulatedPhone>> = {
   'No app can': { hasDocumentViewer: false },
 };
 
-const picture = Asset.fromModule(require('../../../assets/images/welcome-hero-tennis.jpg')).uri;
+const picture = Asset.fromModule(require('../../../assets/images/welcome-hero-tennis.webp')).uri;
 /** Complete, or it would be looked for at the backend. */
 const certificate = new URL(picture, location.origin).href;
 
