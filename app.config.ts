@@ -100,8 +100,7 @@ const config: ExpoConfig = {
     './plugins/documentViewers',
     './plugins/releaseSigning',
   ],
-  // The gallery's routes would replace the app's among the types.
-  experiments: { typedRoutes: !env.GALLERY, reactCompiler: true },
+  experiments: { reactCompiler: true },
   extra: settings,
 };
 

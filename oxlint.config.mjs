@@ -68,6 +68,17 @@ const kitParts = {
   message: "Use the kit's own from '@/ui', and '@/platform' for the phone's services.",
 };
 
+const typedRoutes = {
+  name: 'expo-router',
+  importNames: ['Href', 'Link', 'Redirect', 'useGlobalSearchParams', 'useLocalSearchParams'],
+  message: "'@/core/navigation' knows each route with its parameters.",
+};
+const untypedOpenings = ['push', 'replace', 'navigate'].map((property) => ({
+  object: 'router',
+  property,
+  message: "Use '@/core/navigation/routeHelpers': it checks the parameters, and who may open the route.",
+}));
+
 const youngMethods = ['toSorted', 'toReversed', 'toSpliced', 'with'].map((property) => ({
   property,
   message: 'The engine of a phone may lack it: change a copy.',
@@ -82,7 +93,7 @@ export default {
   plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc'],
   jsPlugins: ['./scripts/lint/phone.mjs'],
   categories: { correctness: 'error', suspicious: 'error' },
-  ignorePatterns: ['dist', 'android', '.expo', 'expo-env.d.ts'],
+  ignorePatterns: ['dist', 'android', '.expo'],
   rules: {
     'no-underscore-dangle': 'off',
     // A small function stands where it is read.
@@ -109,16 +120,25 @@ export default {
     'typescript/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
   },
   overrides: [
-    ...features.map((name) => folder(name, [above.features, otherFeatures(name)], [...phone, ...pictures, kitParts])),
-    folder('shell', [], [...phone, ...pictures, kitParts]),
+    ...features.map((name) =>
+      folder(name, [above.features, otherFeatures(name)], [...phone, ...pictures, kitParts, typedRoutes]),
+    ),
+    folder('shell', [], [...phone, ...pictures, kitParts, typedRoutes]),
     folder('app', [], [...phone, ...pictures, kitParts]),
-    folder('ui', [above.ui, calls], [...phone, ...pictures, phoneParts]),
-    folder('ui/picture', [above.ui, calls], [...phone, phoneParts]),
+    folder('ui', [above.ui, calls], [...phone, ...pictures, phoneParts, typedRoutes]),
+    folder('ui/picture', [above.ui, calls], [...phone, phoneParts, typedRoutes]),
     folder('core', [above.core], [...phone, phoneParts]),
     folder('platform', [above.platform], []),
     {
       files: ['src/**'],
-      rules: { 'phone/no-relative-height': 'error', 'no-restricted-properties': ['error', ...youngMethods] },
+      rules: {
+        'phone/no-relative-height': 'error',
+        'no-restricted-properties': ['error', ...youngMethods, ...untypedOpenings],
+      },
+    },
+    {
+      files: ['src/core/navigation/**'],
+      rules: { 'no-restricted-properties': ['error', ...youngMethods] },
     },
     { files: ['src/**/*.test.*'], rules: { 'no-restricted-properties': 'off' } },
     { files: ['backend/**', 'e2e/**'], rules: { 'no-console': 'off', ...imports([], []) } },

@@ -28,13 +28,10 @@ async function followedBy(first, line) {
   return result.succeeded ? run(line) : result;
 }
 
-let routeTypes;
-const writeRouteTypes = () => (routeTypes ??= run('expo customize tsconfig.json'));
-
 const checks = {
   format: () => run('oxfmt --check'),
-  lint: () => followedBy(writeRouteTypes(), 'oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
-  types: () => followedBy(writeRouteTypes(), 'tsc'),
+  lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
+  types: () => run('tsc'),
   rules: () => run(`${node} --import ./scripts/testing/browserModules.cjs ${tests.rules.join(' ')}`),
   flows: () =>
     followedBy(

@@ -1,7 +1,9 @@
-import { type Href, usePathname, useRouter } from 'expo-router';
+import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
-import { openRoute } from '@/core/navigation/routeHelpers';
+import { addressOf } from '@/core/navigation/address';
+import { openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 
 import { INBOX } from './destinations';
@@ -19,11 +21,11 @@ export function PushNotificationManager() {
   const isActive = Boolean(session) && !isStartupPath(path);
 
   const currentSession = useEffectEvent(() => session);
-  const open = useEffectEvent((route: string, reader: number) => {
+  const open = useEffectEvent((route: Route, reader: number) => {
     if (!session || login !== reader) return;
     // An inbox below this one would still offer what has just been answered.
-    if (path === INBOX && route.startsWith(INBOX)) router.replace(route as Href);
-    else openRoute(router, route as Href);
+    if (path === INBOX && addressOf(route).startsWith(INBOX)) replaceRoute(router, route);
+    else openRoute(router, route);
   });
 
   useEffect(() => {

@@ -1,10 +1,9 @@
-import { type Href } from 'expo-router';
-
 import { type Notification } from '@/core/api/records/notification';
 import { type AppVariant } from '@/core/buildConfig';
 import { APP_VARIANT } from '@/core/config';
 import { isAdmitted } from '@/core/navigation/access';
-import { isInternalPath } from '@/core/navigation/routeHelpers';
+import { addressOf } from '@/core/navigation/address';
+import { isInternalPath } from '@/core/navigation/parameterKinds';
 import { type AuthSession } from '@/core/session/authSession';
 import { hasAcademyPermission } from '@/core/session/roles';
 
@@ -78,7 +77,7 @@ export function destinationFor(notification: NotificationSubject, session: AuthS
     canViewFinance: hasAcademyPermission(session, 'view_revenue_payments'),
     canManagePayoutAccount: hasAcademyPermission(session, 'manage_payout_account'),
   });
-  return isAdmitted(session, APP_VARIANT, address as Href) ? address : INBOX;
+  return isAdmitted(session, APP_VARIANT, address) ? address : INBOX;
 }
 
 export const resolveNotificationDestination = (
@@ -116,27 +115,30 @@ export function getNotificationActionUrl(
   const ofPlayer = playerId && enrollmentId && { playerId, enrollmentId };
 
   if (isPlayerEdition && handoverTypes.includes(type)) {
-    return link || (playerId ? address('/player-account-handover', { playerId }) : undefined);
+    return link || (playerId ? addressOf({ pathname: '/player-account-handover', params: { playerId } }) : undefined);
   }
-  if (attendanceTypes.includes(type)) return ofPlayer ? address('/history', ofPlayer) : undefined;
-  if (isPlayerEdition && ofPlayer && planTypes.includes(type)) return address('/plan-details', ofPlayer);
+  if (attendanceTypes.includes(type))
+    return ofPlayer ? addressOf({ pathname: '/history', params: ofPlayer }) : undefined;
+  if (isPlayerEdition && ofPlayer && planTypes.includes(type))
+    return addressOf({ pathname: '/plan-details', params: ofPlayer });
 
   switch (relatedType) {
     case 'attendance_correction_request': {
       if (!relatedId) return link;
       const screen = isPlayerEdition ? '/correction-request-detail' : '/partner-correction-detail';
-      return address(screen, { requestId: relatedId });
+      return addressOf({ pathname: screen, params: { requestId: relatedId } });
     }
     case 'academy_closure_request':
       return relatedId && academyId
-        ? address('/academy-closure', { academyId, closureRequestId: relatedId })
+        ? addressOf({ pathname: '/academy-closure', params: { academyId, closureRequestId: relatedId } })
         : undefined;
     case 'academy_ownership_transfer_request':
-      return academyId ? address('/academy-ownership', { academyId }) : undefined;
+      return academyId ? addressOf({ pathname: '/academy-ownership', params: { academyId } }) : undefined;
     case 'academy_ownership_transfer': {
       if (!relatedId) return undefined;
       const isOpen = notification.related_entity_status === 'pending' && pathOf(link ?? '') === '/ownership-transfer';
-      return address(isOpen ? '/ownership-transfer' : '/ownership-transfer-record', { transferId: relatedId });
+      const screen = isOpen ? '/ownership-transfer' : '/ownership-transfer-record';
+      return addressOf({ pathname: screen, params: { transferId: relatedId } });
     }
     default:
       return link;
@@ -160,8 +162,3 @@ export function resolveNotificationActionUrl(
 }
 
 const pathOf = (address: string) => address.split(/[?#]/)[0]!;
-
-const address = (path: string, values: Record<string, string>) =>
-  `${path}?${Object.entries(values)
-    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
-    .join('&')}`;

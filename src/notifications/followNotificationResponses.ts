@@ -1,3 +1,4 @@
+import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
 import { type PushResponse, type PushService } from '@/platform/push';
 
@@ -35,7 +36,7 @@ const opened = new WeakSet<Promise<unknown>>();
 type Reader = {
   session: () => AuthSession | undefined;
   /** Opens the screen that the user has asked for. */
-  open: (route: string) => void;
+  open: (route: Route) => void;
 };
 
 /** Follows what the user presses on notifications, also the press that has started the app. */

@@ -1,5 +1,7 @@
 import { authApi } from '@/core/api/authApi';
 import { notificationApi } from '@/core/api/notificationApi';
+import { addressOf } from '@/core/navigation/address';
+import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
 import { type PushResponse, type PushService } from '@/platform/push';
 
@@ -34,7 +36,7 @@ export function getNotificationResponseKey({ actionId, requestId, data }: PushRe
   return id ? `${id}:${actionId}` : undefined;
 }
 
-const running = new Map<string, Promise<string | undefined>>();
+const running = new Map<string, Promise<Route | undefined>>();
 
 /**
  * Does what the user has asked for by a press on a notification, and answers the screen to open; none when that was done
@@ -70,7 +72,7 @@ async function handle({ actionId, data }: PushResponse, push: PushService, sessi
       await markRead();
       return route;
     } catch {
-      return `${INBOX}?staffInviteResponseError=1`;
+      return addressOf({ pathname: INBOX, params: { staffInviteResponseError: '1' } });
     }
   }
 
@@ -86,10 +88,10 @@ async function handle({ actionId, data }: PushResponse, push: PushService, sessi
 
 async function accept(invitationId: string, accessToken: string) {
   const { academy_id } = await authApi.acceptStaffInviteFromNotification(invitationId, accessToken);
-  return academy_id ? `${INBOX}?acceptedStaffAcademyId=${encodeURIComponent(academy_id)}` : INBOX;
+  return addressOf({ pathname: INBOX, params: { acceptedStaffAcademyId: academy_id } });
 }
 
 async function decline(invitationId: string, accessToken: string) {
   await authApi.declineStaffInviteFromNotification(invitationId, accessToken);
-  return `${INBOX}?staffInviteDeclined=1`;
+  return addressOf({ pathname: INBOX, params: { staffInviteDeclined: '1' } });
 }

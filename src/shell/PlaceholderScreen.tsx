@@ -1,9 +1,10 @@
 import { useRoutePath, useRouter } from 'expo-router';
+import { useRoute } from 'expo-router/react-navigation';
 import { StyleSheet, View } from 'react-native';
 
 import { startRoute } from '@/core/navigation/access';
-import { navigateBack } from '@/core/navigation/routeHelpers';
-import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { readParams } from '@/core/navigation/address';
+import { navigateBack, replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -15,12 +16,12 @@ import { colors, fonts } from '@/ui/theme/theme';
 export function PlaceholderScreen() {
   const router = useRouter();
   const path = useRoutePath();
-  const params = useRouteParams();
+  const params = useRoute().params ?? {};
   const { session, signOut } = useAuth();
 
   const logOut = async () => {
     await signOut();
-    router.replace('/welcome');
+    replaceRoute(router, '/welcome');
   };
 
   return (
@@ -28,12 +29,12 @@ export function PlaceholderScreen() {
       <ScreenHeader
         embedded
         title={path?.split('?')[0] ?? ''}
-        onBack={() => navigateBack(router, params.from, startRoute())}
+        onBack={() => navigateBack(router, readParams('/', params).from, startRoute())}
       />
       {Object.entries(params).map(([param, value]) => (
         <View key={param}>
           <Text style={styles.name}>{param}</Text>
-          <Text style={styles.value}>{value}</Text>
+          <Text style={styles.value}>{String(value)}</Text>
         </View>
       ))}
       {session ? (

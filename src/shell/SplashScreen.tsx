@@ -6,6 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { APP_VARIANT } from '@/core/config';
 import { startRoute } from '@/core/navigation/access';
+import { addressOf } from '@/core/navigation/address';
 import { useAuth } from '@/core/session/AuthProvider';
 import { blendInto } from '@/platform/blend';
 import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/picture/brandImages';
@@ -30,7 +31,7 @@ export function SplashScreen() {
   const { progress, logoScale, wordOpacity } = useBrandMotion();
 
   useFocusEffect(() => {
-    const destination = startRoute({ session, edition: APP_VARIANT });
+    const destination = addressOf(startRoute({ session, edition: APP_VARIANT }));
     const wait = Math.max(DURATION - (Date.now() - openedAt), SHORTEST);
     const departure = setTimeout(() => blendInto(() => router.dismissTo(destination)), wait);
     return () => clearTimeout(departure);

@@ -1,31 +1,30 @@
-import { type Href, Redirect, useFocusEffect, useNavigation, useRouter } from 'expo-router';
+import { useFocusEffect, useNavigation, useRouter } from 'expo-router';
 import { type TabNavigationState } from 'expo-router/react-navigation';
 
 import { sports } from '@/core/domain/sports';
-import { admittedRoute } from '@/core/navigation/access';
-import { openRoute } from '@/core/navigation/routeHelpers';
+import { Redirect } from '@/core/navigation/Redirect';
+import { openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { type Route, type RouteParams, type RoutePath } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 
-type Params = Partial<Record<string, string>>;
-
 /** Serves an address of an earlier version: leads on at once. Parameters that nobody names stay behind. */
-const leadsTo = (successor: (params: Params) => Href) =>
+const leadsTo = <Path extends RoutePath>(path: Path, successor: (params: RouteParams<Path>) => Route) =>
   function RetiredRoute() {
-    return <Redirect href={admittedRoute(successor(useRouteParams()))} />;
+    return <Redirect to={successor(useRouteParams(path))} />;
   };
 
 type Tabs = { getState: () => TabNavigationState<Record<string, undefined>> };
 
 /** The same for a tab, which would stay among the visited tabs and be shown again by the back button. */
-const tabLeadsTo = (successor: (params: Params) => Href) =>
+const tabLeadsTo = <Path extends RoutePath>(path: Path, successor: (params: RouteParams<Path>) => Route) =>
   function RetiredTab() {
     const router = useRouter();
     const tabs = useNavigation<Tabs>();
-    const destination = successor(useRouteParams());
+    const destination = successor(useRouteParams(path));
 
     useFocusEffect(() => {
       const hasEarlierTab = tabs.getState().history.length > 1;
-      if (!hasEarlierTab) return router.replace(admittedRoute(destination));
+      if (!hasEarlierTab) return replaceRoute(router, destination);
       router.back();
       return openRoute(router, destination);
     });
@@ -34,36 +33,39 @@ const tabLeadsTo = (successor: (params: Params) => Href) =>
 
 const home = '/(player)/home';
 
-export const PlayerBookingsRedirect = tabLeadsTo(() => '/(player)/my-plan');
+export const PlayerBookingsRedirect = tabLeadsTo('/(player)/bookings', () => '/(player)/my-plan');
 
-export const LegacyExploreRedirect = tabLeadsTo(({ from, sport }) => {
+export const LegacyExploreRedirect = tabLeadsTo('/(player)/explore', ({ from = home, sport }) => {
   const query = sports.find(({ id }) => id === sport)?.name;
-  return { pathname: '/search', params: { from: from || home, tab: 'academies', ...(query && { query }) } };
+  return { pathname: '/search', params: { from, tab: 'academies', query } };
 });
 
-export const LegacyTournamentListRedirect = tabLeadsTo(({ from, sport }) => ({
+export const LegacyTournamentListRedirect = tabLeadsTo('/(player)/tournaments', ({ from = home, sport }) => ({
   pathname: '/(player)/events',
-  params: { from: from || home, ...(sport && { sport }) },
+  params: { from, sport: sport || null },
 }));
 
-export const LegacyPlansRedirect = leadsTo(({ academyId, from }) =>
+export const LegacyPlansRedirect = leadsTo('/plans', ({ academyId, from = home }) =>
   academyId
-    ? { pathname: '/academy/[id]', params: { id: academyId, from: from || home } }
-    : { pathname: '/search', params: { from: from || home, tab: 'academies' } },
+    ? { pathname: '/academy/[id]', params: { id: academyId, from } }
+    : { pathname: '/search', params: { from, tab: 'academies' } },
 );
 
-export const LegacyAcademyOnboardingRedirect = leadsTo(() => '/register');
+export const LegacyAcademyOnboardingRedirect = leadsTo('/academy-onboarding', () => '/register');
 
 /** The wizard's steps; any other section is part of the second. */
-const steps: Params = { owner: '0', sports: '2', location: '3', license: '4' };
+const steps: Partial<Record<string, number>> = { owner: 0, sports: 2, location: 3, license: 4 };
 
-export const LegacyAcademyReviewEditRedirect = leadsTo(({ section = '', from }) => ({
-  pathname: '/register',
-  params: { mode: 'edit', step: steps[section] ?? '1', from: from || '/(coach)/home' },
-}));
+export const LegacyAcademyReviewEditRedirect = leadsTo(
+  '/academy-review-edit',
+  ({ section = '', from = '/(coach)/home' }) => ({
+    pathname: '/register',
+    params: { mode: 'edit', step: steps[section] ?? 1, from },
+  }),
+);
 
-export const LegacyCoachAddMinorRedirect = leadsTo(() => '/(coach)/players');
-export const LegacyCoachAssistedEnrollmentRedirect = leadsTo(() => '/(coach)/players');
-export const LegacyCoachEnrollmentSuccessRedirect = leadsTo(() => '/(coach)/players');
-export const LegacyCoachPaymentHandoffRedirect = leadsTo(() => '/(coach)/plans');
-export const LegacyCoachRosterRedirect = leadsTo(() => '/(coach)/players');
+export const LegacyCoachAddMinorRedirect = leadsTo('/coach-add-minor', () => '/(coach)/players');
+export const LegacyCoachAssistedEnrollmentRedirect = leadsTo('/coach-assisted-enrollment', () => '/(coach)/players');
+export const LegacyCoachEnrollmentSuccessRedirect = leadsTo('/coach-enrollment-success', () => '/(coach)/players');
+export const LegacyCoachPaymentHandoffRedirect = leadsTo('/coach-payment-handoff', () => '/(coach)/plans');
+export const LegacyCoachRosterRedirect = leadsTo('/coach-roster', () => '/(coach)/players');

@@ -2,23 +2,24 @@ import assert from 'node:assert/strict';
 import { readdirSync } from 'node:fs';
 import { test } from 'node:test';
 
-import { type Href } from 'expo-router';
-
 import { type AuthSession } from '@/core/session/authSession';
 import { isSessionCompatibleWithApp } from '@/core/session/roles';
 import { sessionOf, staffSession } from '@/core/session/testing/sessions';
 
 import { accessGroups, admittedRoute, isAdmitted, singularScreens, startRoute } from './access';
+import { type Route, routeParameters } from './routes';
 
 const editions = ['player', 'partner'] as const;
 
-test('every route of the app stands in one group, and nothing else does', () => {
+test('every route of the app stands in one group and has its parameters, and nothing else does', () => {
   const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
     .filter((file) => /^(?!.*(_layout|\+)).*\.tsx$/.test(file))
     .map((file) => file.replace('.tsx', ''));
   const routes = accessGroups.flatMap((group) => group.routes);
   assert.equal(files.length, 103);
   assert.deepEqual(routes.toSorted(), files.toSorted());
+  const paths = files.map((file) => `/${file.replace(/^index$/, '')}`);
+  assert.deepEqual(Object.keys(routeParameters).toSorted(), paths.toSorted());
 
   const unknown = [...singularScreens].filter((screen) => !routes.some((route) => route.startsWith(screen)));
   assert.deepEqual(unknown, []);
@@ -94,14 +95,15 @@ test('an address is judged by its route, however it is written', () => {
     ['/indexes', false],
     ['https://example.com/search', false],
   ] as const) {
-    assert.equal(isAdmitted(player, 'player', href as Href), expected, JSON.stringify(href));
+    assert.equal(isAdmitted(player, 'player', href as Route), expected, JSON.stringify(href));
   }
 });
 
 test('a refused address gives way to the start route', () => {
   const coach = { session: staffSession('coach'), edition: 'partner' } as const;
   const visitor = { session: undefined, edition: 'partner' } as const;
-  assert.equal(admittedRoute('/partner-batches?batch=1', coach), '/partner-batches?batch=1');
+  const entry = { pathname: '/partner-tournament-entry', params: { entryId: '1' } } as const;
+  assert.equal(admittedRoute(entry, coach), '/partner-tournament-entry?entryId=1');
   assert.equal(admittedRoute('/partner-payments', coach), '/(coach)/home');
   assert.equal(admittedRoute('/partner-payments', visitor), '/welcome');
 });

@@ -1,5 +1,3 @@
-import { type Href } from 'expo-router';
-
 import { type AppVariant } from '@/core/buildConfig';
 import { APP_VARIANT } from '@/core/config';
 import { appSession } from '@/core/session/appSession';
@@ -14,6 +12,9 @@ import {
   isPlayerSession,
   isSessionCompatibleWithApp,
 } from '@/core/session/roles';
+
+import { addressOf } from './address';
+import { type Route } from './routes';
 
 type Rule = (session: AuthSession | undefined, edition: AppVariant) => boolean;
 
@@ -235,7 +236,7 @@ export const singularScreens = new Set([
 ]);
 
 /** "/(player)/my-plan" may also be written "/my-plan". */
-const addressOf = (route: string) => {
+const patternOf = (route: string) => {
   const pattern = route.replace(/^index$/, '').replace(/\[\w+\]/g, '[^/]+');
   return new RegExp(`^/${pattern.replace(/^\((\w+)\)\//, '(\\($1\\)/)?')}/?$`);
 };
@@ -243,25 +244,25 @@ const addressOf = (route: string) => {
 const addresses = accessGroups.flatMap(({ admits, routes }) =>
   routes.map((route) => ({
     admits: academyTabs.some((tab) => route === `(coach)/${tab}`) ? hasAccess : admits,
-    address: addressOf(route),
+    address: patternOf(route),
   })),
 );
 
-/** Whether the session may open this address of the app, which may have a query. */
-export function isAdmitted(session: AuthSession | undefined, edition: AppVariant, href: Href) {
-  const [path = ''] = (typeof href === 'string' ? href : href.pathname).split(/[?#]/);
+/** Whether the session may open this route. */
+export function isAdmitted(session: AuthSession | undefined, edition: AppVariant, route: Route) {
+  const [path = ''] = addressOf(route).split(/[?#]/);
   return addresses.some(({ address, admits }) => address.test(path) && admits(session, edition));
 }
 
 const currentUser = () => ({ session: appSession.getState().session, edition: APP_VARIANT });
 
 /** Where the user starts. */
-export const startRoute = ({ session, edition } = currentUser()): Href =>
+export const startRoute = ({ session, edition } = currentUser()): Route =>
   session ? getInitialAuthenticatedRoute(session, edition) : '/welcome';
 
 /**
- * What to open for an address that the app opens by itself. The router ignores a refused one without a word, which would
+ * What to open for a route that the app opens by itself. The router ignores a refused one without a word, which would
  * leave the user stuck, so the start route takes its place.
  */
-export const admittedRoute = (href: Href, user = currentUser()): Href =>
-  isAdmitted(user.session, user.edition, href) ? href : startRoute(user);
+export const admittedRoute = (route: Route, user = currentUser()) =>
+  addressOf(isAdmitted(user.session, user.edition, route) ? route : startRoute(user));

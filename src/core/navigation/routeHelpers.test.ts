@@ -20,18 +20,15 @@ function routerWith({ previous }: { previous: boolean }) {
 }
 
 test('leaving a screen goes back, else to where it was opened from, else to its fallback', () => {
+  const academy = { pathname: '/academy/[id]', params: { id: '42' } } as const;
   for (const [previous, from, expected] of [
-    [true, '/academy/42', ['back']],
-    [false, '/academy/42', ['dismissTo', '/academy/42']],
-    [false, ['/academy/42', '/academy/43'], ['dismissTo', '/academy/42']],
+    [true, academy, ['back']],
+    [false, academy, ['dismissTo', '/academy/42']],
     [false, '/partner-staff', ['dismissTo', '/welcome']],
     [false, undefined, ['replace', '/academy-reviews']],
-    [false, '', ['replace', '/academy-reviews']],
-    [false, 'academy/42', ['replace', '/academy-reviews']],
-    [false, '//example.com', ['replace', '/academy-reviews']],
   ] as const) {
     const { router, calls } = routerWith({ previous });
-    navigateBack(router, from as string | string[] | undefined, '/academy-reviews');
+    navigateBack(router, from, '/academy-reviews');
     assert.deepEqual(calls, [expected]);
   }
 });

@@ -1,9 +1,7 @@
-import { useLocalSearchParams } from 'expo-router';
+import { useRoute } from 'expo-router/react-navigation';
 
-import { routeParam } from './routeHelpers';
+import { readParams } from './address';
+import { type RoutePath } from './routes';
 
-/** The parameters that the screen was opened with; of one that is given more than once, the first. */
-export function useRouteParams<Params extends Record<string, string | undefined>>() {
-  const params = Object.entries(useLocalSearchParams());
-  return Object.fromEntries(params.map(([name, value]) => [name, routeParam(value)])) as Params;
-}
+/** The parameters that a screen was opened with, by the path that it serves. */
+export const useRouteParams = <Path extends RoutePath>(path: Path) => readParams(path, useRoute().params);

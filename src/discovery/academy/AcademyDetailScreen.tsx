@@ -1,9 +1,10 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { SportChoice } from '@/discovery/SportChoice';
@@ -24,11 +25,9 @@ import { PlanSection } from './PlanSection';
 import { ReviewsPreview } from './ReviewsPreview';
 import { useAcademyProfile } from './useAcademyProfile';
 
-type Params = { id?: string; sport?: string; section?: string; from?: string };
-
 export function AcademyDetailScreen() {
   const router = useRouter();
-  const { id = '', sport, section, from } = useRouteParams<Params>();
+  const { id, sport, section, from } = useRouteParams('/academy/[id]');
   const goBack = () => navigateBack(router, from, '/(player)/home');
 
   // Another academy, or another sport to begin with, is another page.
@@ -48,7 +47,7 @@ export function AcademyDetailScreen() {
   );
 }
 
-type AcademyProfileProps = { id: string; sport?: string; section?: string; onBack: () => void };
+type AcademyProfileProps = { id: string; sport?: string; section?: 'plans'; onBack: () => void };
 
 function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfileProps) {
   const router = useRouter();
@@ -58,13 +57,13 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const plansScroll = useSectionScroll(section === 'plans' && !academy.isLoading);
 
-  const open = (route: Href) => openRoute(router, route);
-  const from = `/academy/${id}`;
+  const open = (route: Route) => openRoute(router, route);
+  const from: Route = { pathname: '/academy/[id]', params: { id } };
   const reviewed = { academyId: id, academyName: view.name };
   const openReviews = () =>
-    open({ pathname: '/academy-reviews', params: { ...reviewed, from, canRate: String(Boolean(rater)), ...rater } });
+    open({ pathname: '/academy-reviews', params: { ...reviewed, from, canRate: Boolean(rater), ...rater } });
   const openRating = () => {
-    const reviews = `/academy-reviews?academyId=${id}&academyName=${encodeURIComponent(view.name)}`;
+    const reviews: Route = { pathname: '/academy-reviews', params: reviewed };
     open({ pathname: '/academy-rating', params: { ...reviewed, ...rater, from: reviews } });
   };
 
@@ -130,7 +129,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
             params: {
               academyId: id,
               planId: selectedPlan.id,
-              from: `${from}?sport=${encodeURIComponent(sport ?? '')}`,
+              from: { pathname: '/academy/[id]', params: { id, sport: sport ?? '' } },
             },
           }}
         />

@@ -1,8 +1,9 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { type PlanView } from '@/core/domain/academyViews';
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { Icon } from '@/ui/text/Icon';
@@ -10,7 +11,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, radius, screen, spacing } from '@/ui/theme/theme';
 
-type EnrolBarProps = { plan: PlanView; label: string; href: Href };
+type EnrolBarProps = { plan: PlanView; label: string; href: Route };
 
 export function EnrolBar({ plan, label, href }: EnrolBarProps) {
   const router = useRouter();

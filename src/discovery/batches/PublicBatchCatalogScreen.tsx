@@ -8,6 +8,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { usePagedList } from '@/core/data/usePagedList';
 import { sportKey, uniqueSports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { SportChoice } from '@/discovery/SportChoice';
 import { Tag } from '@/ui/card/Tag';
@@ -42,8 +43,9 @@ async function loadPage(page: number, id: string, sport_type: string) {
 
 export function PublicBatchCatalogScreen() {
   const router = useRouter();
-  const { id = '', sport: routeSport = '', from } = useRouteParams<{ id?: string; sport?: string; from?: string }>();
-  const backTarget = from ?? `/academy/${id}`;
+  const { id, sport: routeSport = '', from } = useRouteParams('/academy/[id]/batches');
+  const academyPage: Route = { pathname: '/academy/[id]', params: { id } };
+  const backTarget = from ?? academyPage;
   const [chosen, setChosen] = useState<string>();
 
   const catalog = useLoad(loadAcademy, id && [id], { failure });
@@ -79,20 +81,24 @@ export function PublicBatchCatalogScreen() {
         batch={batch}
         history={history}
         selectedSport={sport}
-        onPress={() => {
-          const here = `/academy/${id}/batches?sport=${encodeURIComponent(sport)}&from=${encodeURIComponent(backTarget)}`;
+        onPress={() =>
           openRoute(router, {
             pathname: '/academy/[id]/batch/[batchId]',
-            params: { id, batchId: batch.id, sport, from: here },
-          });
-        }}
+            params: {
+              id,
+              batchId: batch.id,
+              sport,
+              from: { pathname: '/academy/[id]/batches', params: { id, sport, from: backTarget } },
+            },
+          })
+        }
       />
     ));
   };
 
   return (
     <AppScreen>
-      <ScreenHeader embedded title="BATCHES" onBack={() => navigateBack(router, backTarget, `/academy/${id}`)} />
+      <ScreenHeader embedded title="BATCHES" onBack={() => navigateBack(router, backTarget, academyPage)} />
       {academy && <CatalogHeader academy={academy} />}
       {sports && <SportChoice sports={sports} selectedSport={sport} onSelect={setChosen} />}
       <View style={styles.title}>

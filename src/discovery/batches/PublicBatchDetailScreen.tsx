@@ -1,4 +1,4 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
@@ -7,8 +7,8 @@ import { ApiError } from '@/core/api/client';
 import { useLoad } from '@/core/data/useLoad';
 import { getBatchRelationship } from '@/core/domain/batchRelationship';
 import { splitSports } from '@/core/domain/sports';
-import { admittedRoute } from '@/core/navigation/access';
-import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack, openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { Button } from '@/ui/button/Button';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
@@ -37,12 +37,10 @@ async function loadBatch(id: string, batchId: string) {
   }
 }
 
-type Params = { id?: string; batchId?: string; sport?: string; from?: string };
-
 export function PublicBatchDetailScreen() {
   const router = useRouter();
-  const { id = '', batchId = '', sport, from } = useRouteParams<Params>();
-  const backTarget = from ?? `/academy/${id}/batches?sport=${encodeURIComponent(sport ?? '')}`;
+  const { id, batchId, sport, from } = useRouteParams('/academy/[id]/batch/[batchId]');
+  const backTarget: Route = from ?? { pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '' } };
   const records = useLoad(loadBatch, [id, batchId], { failure: 'Unable to load batch details.' });
   const { data: history } = usePlayerHistory();
   const { academy, batch } = (!records.isLoading && records.data) || {};
@@ -51,7 +49,7 @@ export function PublicBatchDetailScreen() {
   const planSport =
     [batch?.sport_type, sport, splitSports(academy?.sport_type)[0]].find((name) => name?.trim()) ?? 'sport';
   const enrollment = relationship?.enrollment;
-  const plans: Href = enrollment
+  const plans: Route = enrollment
     ? { pathname: '/plan-details', params: { enrollmentId: enrollment.enrollment_id, from: backTarget } }
     : { pathname: '/academy/[id]', params: { id, sport: planSport, section: 'plans', from: backTarget } };
 
@@ -61,7 +59,7 @@ export function PublicBatchDetailScreen() {
         <ScreenHeader
           embedded
           title="BATCH DETAILS"
-          onBack={() => navigateBack(router, backTarget, `/academy/${id}`)}
+          onBack={() => navigateBack(router, backTarget, { pathname: '/academy/[id]', params: { id } })}
         />
         {records.isLoading && <StateCard title="Loading batch" body="Fetching the latest schedule and venue." />}
         {records.data === null && !records.isLoading && (
@@ -71,11 +69,7 @@ export function PublicBatchDetailScreen() {
             body="This batch may have been deactivated or removed."
             actionLabel="View academy"
             actionIcon="chevron-right"
-            onAction={() =>
-              router.replace(
-                admittedRoute({ pathname: '/academy/[id]', params: { id, ...(sport !== undefined && { sport }) } }),
-              )
-            }
+            onAction={() => replaceRoute(router, { pathname: '/academy/[id]', params: { id, sport } })}
           />
         )}
         {records.error !== undefined && <FailureCard title="Could not load batch" reason={records.error} />}

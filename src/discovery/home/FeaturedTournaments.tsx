@@ -1,9 +1,10 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
 import { formatDate } from '@/core/format';
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { entryFee, getTournamentRegistrationLabel } from '@/tournaments/shared/tournamentTexts';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -20,7 +21,7 @@ type FeaturedTournamentsProps = {
   items: Tournament[];
   isLoading: boolean;
   error?: string;
-  viewAllHref: Href;
+  viewAllHref: Route;
   onRetry: () => void;
 };
 

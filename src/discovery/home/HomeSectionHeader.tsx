@@ -1,7 +1,7 @@
-import { type Href } from 'expo-router';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { type Route } from '@/core/navigation/routes';
 import { HeadingText } from '@/ui/text/HeadingText';
 
 import { HomeViewAllLink } from './HomeViewAllLink';
@@ -9,7 +9,7 @@ import { HomeViewAllLink } from './HomeViewAllLink';
 type HomeSectionHeaderProps = {
   title: string;
   /** Where all of it is, and how the link there is announced. */
-  viewAll?: { label: string; href: Href };
+  viewAll?: { label: string; href: Route };
   rightSlot?: ReactNode;
 };
 

@@ -1,10 +1,11 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { LabelText } from '@/ui/text/LabelText';
 
-export function HomeViewAllLink({ label, href }: { label: string; href: Href }) {
+export function HomeViewAllLink({ label, href }: { label: string; href: Route }) {
   const router = useRouter();
   return (
     <Pressable role="link" aria-label={label} hitSlop={16} onPress={() => openRoute(router, href)}>

@@ -108,7 +108,7 @@ export function PlayerHomeScreen() {
       <FeaturedTournaments
         sportName={sportName}
         {...feed.tournaments}
-        viewAllHref={{ pathname: '/(player)/events', params: { from, ...(sport && { sport: toApiSportType(sport) }) } }}
+        viewAllHref={{ pathname: '/(player)/events', params: { from, sport: sport && toApiSportType(sport) } }}
         onRetry={feed.reload}
       />
       <HomeAnnouncementsSection {...feed.announcements} academyName={feed.academyName} onRetry={feed.reload} />

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Academy } from '@/core/api/records/academy';
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { type Position } from '@/platform/location';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -38,10 +39,7 @@ export function RecommendedAcademies({
 }: RecommendedAcademiesProps) {
   const router = useRouter();
   const academies = isLoading || error !== undefined ? undefined : homeAcademyViews(items, position);
-  const search = {
-    pathname: '/search',
-    params: { from, tab: 'academies', ...(sportName && { query: sportName, sport: sportName }) },
-  } as const;
+  const search: Route = { pathname: '/search', params: { from, tab: 'academies', query: sportName, sport: sportName } };
 
   return (
     <View style={styles.section}>
@@ -68,10 +66,7 @@ export function RecommendedAcademies({
           academy={academy}
           featured={index === 0}
           onPress={() =>
-            openRoute(router, {
-              pathname: '/academy/[id]',
-              params: { id: academy.id, from, ...(sportName && { sport: sportName }) },
-            })
+            openRoute(router, { pathname: '/academy/[id]', params: { id: academy.id, from, sport: sportName } })
           }
         />
       ))}

@@ -1,7 +1,7 @@
-import { type Href } from 'expo-router';
+import { type Route } from '@/core/navigation/routes';
 
-const search: Href = { pathname: '/search', params: { from: '/(player)/home', tab: 'academies' } };
-const routes = new Map<string, Href>([
+const search: Route = { pathname: '/search', params: { from: '/(player)/home', tab: 'academies' } };
+const routes = new Map<string, Route>([
   ['/academies', search],
   ['/explore', search],
   ['/events', '/(player)/events'],
@@ -13,7 +13,7 @@ const routes = new Map<string, Href>([
 /** Where a banner leads: a route of the app, a web address, or nowhere. */
 export function resolveHomeBannerHref(
   actionUrl: string | null | undefined,
-): { route: Href } | { link: string } | undefined {
+): { route: Route } | { link: string } | undefined {
   const address = actionUrl?.trim() ?? '';
   const route = routes.get(address);
   if (route) return { route };

@@ -19,12 +19,10 @@ import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 import { RatingForm } from './RatingForm';
 
-type Params = Partial<Record<'academyId' | 'academyName' | 'enrollmentId' | 'playerId' | 'planName' | 'from', string>>;
-
 export function AcademyRatingScreen() {
   const router = useRouter();
   const { session } = useAuth();
-  const { academyId, academyName, enrollmentId, playerId, planName, from } = useRouteParams<Params>();
+  const { academyId, academyName, enrollmentId, playerId, planName, from } = useRouteParams('/academy-rating');
   const alert = useTopAlert();
   const accessToken = session?.accessToken;
   const mine = useLoad(

@@ -10,7 +10,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { ReviewCard } from './ReviewCard';
-import { type AcademyReviewsParams, ratingRoute } from './reviewRules';
+import { ratingRoute } from './reviewRules';
 import { ReviewSummary } from './ReviewSummary';
 import { ReviewWritePrompt } from './ReviewWritePrompt';
 
@@ -21,7 +21,7 @@ const loadReviews = async (academyId: string) => {
 
 export function AcademyReviewsScreen() {
   const router = useRouter();
-  const params = useRouteParams<AcademyReviewsParams>();
+  const params = useRouteParams('/academy-reviews');
   const { academyId } = params;
   const reviews = useLoad(loadReviews, academyId && [academyId], { failure: 'Unable to load academy reviews.' });
   const { academy, ratings = [] } = reviews.data ?? {};

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
+import { type Address } from '@/core/navigation/parameterKinds';
 
 import { buildRatingDistribution, ratingRoute, summarizeReviews } from './reviewRules';
 
@@ -27,19 +28,13 @@ test('the bars show exact shares, and a rating that is no number of stars fills 
 });
 
 test('who may rate gets to the rating, which finds back to the same reviews', () => {
-  const params = { academyId: 'a1', academyName: 'Ace & Co', canRate: 'true', enrollmentId: 'e1', playerId: 'p1' };
-  const route = ratingRoute({ ...params, from: '/academy/a1?sport=football' });
-  assert.deepEqual(route?.params, {
-    academyId: 'a1',
-    academyName: 'Ace & Co',
-    enrollmentId: 'e1',
-    playerId: 'p1',
-    from:
-      '/academy-reviews?academyId=a1&academyName=Ace+%26+Co&canRate=true&enrollmentId=e1&playerId=p1' +
-      '&from=%2Facademy%2Fa1%3Fsport%3Dfootball',
+  const rating = { academyId: 'a1', academyName: 'Ace & Co', enrollmentId: 'e1', playerId: 'p1', planName: 'Gold' };
+  const params = { ...rating, canRate: true, from: '/academy/a1?sport=football' as Address };
+  assert.deepEqual(ratingRoute(params), {
+    pathname: '/academy-rating',
+    params: { ...rating, from: { pathname: '/academy-reviews', params } },
   });
-  assert.match(ratingRoute({ ...params, planName: 'Gold' })!.params.from, /playerId=p1&planName=Gold$/);
-  for (const missing of [{ canRate: 'false' }, { enrollmentId: '' }, { playerId: undefined }]) {
+  for (const missing of [{ canRate: false }, { enrollmentId: '' }, { playerId: undefined }]) {
     assert.equal(ratingRoute({ ...params, ...missing }), undefined);
   }
 });

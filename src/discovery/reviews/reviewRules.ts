@@ -1,4 +1,5 @@
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
+import { type Route, type RouteParams } from '@/core/navigation/routes';
 
 const starValues = [5, 4, 3, 2, 1];
 
@@ -20,33 +21,9 @@ export function buildRatingDistribution(ratings: AcademyRating[]) {
   }));
 }
 
-export type AcademyReviewsParams = {
-  academyId?: string;
-  academyName?: string;
-  /** "true" when the opener found that the player may rate this academy. */
-  canRate?: string;
-  enrollmentId?: string;
-  playerId?: string;
-  planName?: string;
-  from?: string;
-};
-
 /** The screen on which the player rates the academy, and its way back here; none for who may not rate. */
-export function ratingRoute({ from, canRate, ...rating }: AcademyReviewsParams & { academyName: string }) {
-  const { academyId, academyName, enrollmentId, playerId, planName } = rating;
-  if (canRate !== 'true' || !academyId || !enrollmentId || !playerId) return undefined;
-  const plan = planName ? { planName } : undefined;
-  const here = new URLSearchParams({
-    academyId,
-    academyName,
-    canRate,
-    enrollmentId,
-    playerId,
-    ...plan,
-    ...(from && { from }),
-  });
-  return {
-    pathname: '/academy-rating',
-    params: { academyId, academyName, enrollmentId, playerId, ...plan, from: `/academy-reviews?${here}` },
-  } as const;
+export function ratingRoute({ from, canRate, ...rating }: RouteParams<'/academy-reviews'>): Route | undefined {
+  if (!canRate || !rating.academyId || !rating.enrollmentId || !rating.playerId) return undefined;
+  const reviews: Route = { pathname: '/academy-reviews', params: { ...rating, canRate, from } };
+  return { pathname: '/academy-rating', params: { ...rating, from: reviews } };
 }

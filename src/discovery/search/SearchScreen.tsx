@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -9,7 +9,8 @@ import { useLoad } from '@/core/data/useLoad';
 import { usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { readRecentSearches, saveRecentSearch } from '@/core/device/recentSearches';
-import { navigateBack, openRoute, routeParam } from '@/core/navigation/routeHelpers';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { Pill } from '@/ui/card/Pill';
 import { StackRow } from '@/ui/card/StackRow';
 import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
@@ -23,7 +24,7 @@ import { colors, spacing } from '@/ui/theme/theme';
 import { RecentSearches } from './RecentSearches';
 import { SearchBox } from './SearchBox';
 import { SearchResultCard } from './SearchResultCard';
-import { browse, findResults, isSearchTab, type SearchResult, type SearchTab, searchTabs } from './searchResults';
+import { browse, findResults, type SearchResult, type SearchTab, searchTabs } from './searchResults';
 
 const titles: Record<SearchTab, { icon: IconName; title: string }> = {
   all: { icon: 'trending-up', title: 'Trending Now' },
@@ -39,10 +40,9 @@ const loadRecent = () => readRecentSearches().catch(() => []);
 
 export function SearchScreen() {
   const router = useRouter();
-  const params = useLocalSearchParams();
-  const sport = routeParam(params.sport);
-  const [text, setText] = useFollowed(routeParam(params.query) ?? '');
-  const [tab, setTab] = useFollowed(isSearchTab(params.tab) ? params.tab : 'all');
+  const { from, sport, ...named } = useRouteParams('/search');
+  const [text, setText] = useFollowed(named.query ?? '');
+  const [tab, setTab] = useFollowed<SearchTab>(named.tab ?? 'all');
 
   const q = text.trim();
   const failure = 'Unable to prepare search.';
@@ -69,7 +69,7 @@ export function SearchScreen() {
     openRoute(
       router,
       type === 'academy'
-        ? { pathname: '/academy/[id]', params: { id, from: '/search', ...(sport && { sport }) } }
+        ? { pathname: '/academy/[id]', params: { id, from: '/search', sport: sport || null } }
         : { pathname: '/tournament/[id]', params: { id, from: '/search' } },
     );
 
@@ -100,7 +100,7 @@ export function SearchScreen() {
 
   return (
     <AppScreen onRefresh={reload} refreshing={isLoading}>
-      <ScreenHeader embedded title="SEARCH" onBack={() => navigateBack(router, params.from, '/(player)/home')} />
+      <ScreenHeader embedded title="SEARCH" onBack={() => navigateBack(router, from, '/(player)/home')} />
       <SearchBox text={text} onChange={search} onSubmit={remember} />
       {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={search} />}
       <StackRow>

@@ -5,7 +5,6 @@ import { formatDate, titleCase } from '@/core/format';
 
 export const searchTabs = ['all', 'academies', 'tournaments'] as const;
 export type SearchTab = (typeof searchTabs)[number];
-export const isSearchTab = (text: unknown): text is SearchTab => searchTabs.includes(text as SearchTab);
 
 export type SearchResult = {
   type: 'academy' | 'tournament';

@@ -1,4 +1,4 @@
-import { type Href, useNavigation, useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -26,17 +26,9 @@ import { NotificationSectionHeader } from './NotificationSectionHeader';
 import { buildNotificationSections } from './notificationTexts';
 import { useInvitationAnswers } from './useInvitationAnswers';
 
-type NotificationsParams = {
-  from?: string;
-  /** How an invitation was answered from the notification itself. */
-  acceptedStaffAcademyId?: string;
-  staffInviteDeclined?: string;
-  staffInviteResponseError?: string;
-};
-
 export function NotificationsScreen() {
   const router = useRouter();
-  const { from } = useRouteParams<NotificationsParams>();
+  const { from } = useRouteParams('/notifications');
   const { session, login } = useAuth();
   return (
     <SafeAreaView style={styles.screen}>
@@ -81,13 +73,13 @@ function NotificationList({ accessToken }: { accessToken: string }) {
   const open = async (notification: Notification) => {
     const destination = destinationFor(notification, session);
     const hasDestination = destination !== INBOX;
-    if (hasDestination) openRoute(router, destination as Href);
+    if (hasDestination) openRoute(router, destination);
     if (hasDestination && notification.read_at !== null) return;
     const answer = await inbox.markRead(notification, accessToken).catch(() => undefined);
     if (hasDestination || !answer || !navigation.isFocused()) return;
     // The backend's copy may lead further than the one listed.
     const further = destinationFor(answer, session);
-    if (further !== INBOX) openRoute(router, further as Href);
+    if (further !== INBOX) openRoute(router, further);
   };
 
   const sections = buildNotificationSections(notifications);
@@ -196,8 +188,7 @@ function useAnswersFromOutside(
   alert: ReturnType<typeof useTopAlert>,
   onAccepted: (academyId: string) => Promise<void>,
 ) {
-  const { acceptedStaffAcademyId, staffInviteDeclined, staffInviteResponseError } =
-    useRouteParams<NotificationsParams>();
+  const { acceptedStaffAcademyId, staffInviteDeclined, staffInviteResponseError } = useRouteParams('/notifications');
   const showDeclined = useEffectEvent(() => alert.show('Staff invite rejected.'));
   const showFailure = useEffectEvent(() =>
     alert.showError('Unable to respond to the staff invite. Open it below to try again.'),

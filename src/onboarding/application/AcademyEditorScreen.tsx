@@ -68,7 +68,7 @@ type AcademyEditorProps = { academyId: string; accessToken: string; status?: Aca
 
 function AcademyEditor({ academyId, accessToken, status }: AcademyEditorProps) {
   const router = useRouter();
-  const { step: firstStep } = useRouteParams<{ step?: string }>();
+  const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
   const state = useAcademyForm();
   const { form, change, say } = state;

@@ -25,7 +25,7 @@ const isDuplicateContactError = (reason: unknown) =>
 /** An owner applies with a new academy, and gets a login with it where there is none. */
 export function NewAcademyScreen() {
   const { session, registerAndSignIn, setActiveAcademy } = useAuth();
-  const { step: firstStep } = useRouteParams<{ step?: string }>();
+  const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
   const [triedNames, setTriedNames] = useState<string[]>([]);
   // A lost answer's academy can become the active one meanwhile.

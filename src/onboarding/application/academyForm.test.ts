@@ -93,5 +93,8 @@ test('a profile is changed when a save would send something else', () => {
 });
 
 test('the first step comes from the address', () => {
-  assert.deepEqual(['2.7', '-1', '9', 'x', undefined].map(getPartnerStepFromParam), [2, 0, 4, 0, 0]);
+  assert.deepEqual(
+    [2.7, -1, 9, undefined].map((step) => getPartnerStepFromParam(step)),
+    [2, 0, 4, 0],
+  );
 });

@@ -84,10 +84,7 @@ export const firstOpenStep = (form: AcademyForm, mode: ApplicationMode) => {
 };
 
 /** By which a screen that opens the wizard names the first step. */
-export function getPartnerStepFromParam(param: string | undefined) {
-  const step = Math.trunc(Number(param ?? 0));
-  return Number.isFinite(step) ? Math.min(Math.max(step, 0), complaints.length - 1) : 0;
-}
+export const getPartnerStepFromParam = (step = 0) => Math.min(Math.max(Math.trunc(step), 0), complaints.length - 1);
 
 export const selectedSports = ({ selectedSportIds }: AcademyForm) =>
   selectedSportIds.flatMap((id) => sports.find((sport) => sport.id === id) ?? []);

@@ -20,7 +20,7 @@ import { type LegalDocument, type LegalSection } from './legalDocument';
 
 export function LegalDocumentScreen({ document }: { document: LegalDocument }) {
   const router = useRouter();
-  const { from } = useRouteParams<{ from?: string }>();
+  const { from } = useRouteParams('/terms-and-conditions');
   return (
     <SafeAreaView style={styles.screen}>
       <ScreenHeader

@@ -13,7 +13,7 @@ const from = '/player-legal';
 
 export function PlayerLegalScreen() {
   const router = useRouter();
-  const params = useRouteParams<{ from?: string }>();
+  const params = useRouteParams('/player-legal');
   return (
     <AppScreen>
       <ScreenHeader

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoginLink } from '@/onboarding/signIn/LoginLink';
 import { SubmitButton } from '@/ui/button/SubmitButton';
@@ -27,7 +28,7 @@ export function PartnerCoachRegisterScreen() {
 
   const register = async () => {
     await registerAndSignIn(newLogin(values, 'coach'));
-    router.replace('/(coach)/profile');
+    replaceRoute(router, '/(coach)/profile');
   };
   const registration = useAction(register, {
     check: () => partnerLoginComplaint('coach', values),

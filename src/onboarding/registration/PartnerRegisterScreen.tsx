@@ -1,6 +1,4 @@
-import { Redirect } from 'expo-router';
-
-import { admittedRoute } from '@/core/navigation/access';
+import { Redirect } from '@/core/navigation/Redirect';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { AcademyEditorScreen } from '@/onboarding/application/AcademyEditorScreen';
@@ -11,8 +9,8 @@ import { partnerRegistrationView } from './partnerRegistrationView';
 
 export function PartnerRegisterScreen() {
   const { session } = useAuth();
-  const view = partnerRegistrationView(session, useRouteParams<{ role?: string; mode?: string }>());
-  if (typeof view === 'object') return <Redirect href={admittedRoute(view.redirect)} />;
+  const view = partnerRegistrationView(session, useRouteParams('/register'));
+  if (typeof view === 'object') return <Redirect to={view.redirect} />;
   if (view === 'coach form') return <PartnerCoachRegisterScreen />;
   return view === 'new application' ? <NewAcademyScreen /> : <AcademyEditorScreen />;
 }

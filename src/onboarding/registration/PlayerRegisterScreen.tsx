@@ -1,9 +1,11 @@
-import { Redirect, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 
 import { authApi } from '@/core/api/authApi';
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
+import { Redirect } from '@/core/navigation/Redirect';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoginLink } from '@/onboarding/signIn/LoginLink';
 import { SubmitButton } from '@/ui/button/SubmitButton';
@@ -48,7 +50,7 @@ export function PlayerRegisterScreen() {
     const profile = { full_name: login.full_name, date_of_birth: values.dateOfBirth.trim(), gender: values.gender! };
     const player = existing ?? (await playerApi.create(profile, accessToken));
     // An active player closes this screen, so the greeting comes first.
-    router.replace({ pathname: '/setup-complete', params: { name: player.full_name } });
+    replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
     await setActivePlayer(player);
   };
   const registration = useAction(register, {
@@ -56,7 +58,7 @@ export function PlayerRegisterScreen() {
     failure: 'Unable to create account. Please try again.',
   });
 
-  if (session?.playerId && !registration.isRunning) return <Redirect href="/(player)/home" />;
+  if (session?.playerId && !registration.isRunning) return <Redirect to="/(player)/home" />;
   return (
     <FormFrame>
       <FormHeading logoSize={78} title="CREATE PLAYER ACCOUNT">

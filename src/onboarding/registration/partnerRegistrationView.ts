@@ -1,15 +1,12 @@
-import { type Href } from 'expo-router';
-
+import { type Route, type RouteParams } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
 import { hasAcademyPermission, hasApprovedAcademyAccess } from '@/core/session/roles';
-
-type Params = { role?: string; mode?: string };
 
 /** What "/register" is for a partner: a form, or the route where this one belongs. */
 export function partnerRegistrationView(
   session: AuthSession | undefined,
-  { role, mode }: Params,
-): 'coach form' | 'new application' | 'application editor' | { redirect: Href } {
+  { role, mode }: RouteParams<'/register'>,
+): 'coach form' | 'new application' | 'application editor' | { redirect: Route } {
   const isEditing = mode === 'edit';
   if (session?.academyId && !isEditing) {
     return { redirect: hasApprovedAcademyAccess(session) ? '/(coach)/home' : '/academy-under-review' };

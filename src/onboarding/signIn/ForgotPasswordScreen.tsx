@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,7 +7,8 @@ import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { normalizeEmail } from '@/core/domain/contacts';
-import { navigateBack, popToRoute, singleParam } from '@/core/navigation/routeHelpers';
+import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { Button } from '@/ui/button/Button';
 import { SubmitButton } from '@/ui/button/SubmitButton';
 import { SupportLink } from '@/ui/button/SupportLink';
@@ -36,14 +37,13 @@ const guidance = {
 
 /** Opened from the app, or by the link that was mailed, which carries a token. */
 export function ForgotPasswordScreen() {
-  const { identifier, token } = useLocalSearchParams();
-  const linkToken = singleParam(token) ?? '';
-  return <PasswordReset key={linkToken} linkToken={linkToken} identifier={singleParam(identifier) ?? ''} />;
+  const { identifier = '', token = '' } = useRouteParams('/forgot-password');
+  return <PasswordReset key={token} linkToken={token} identifier={identifier} />;
 }
 
 function PasswordReset({ linkToken, identifier }: { linkToken: string; identifier: string }) {
   const router = useRouter();
-  const { from } = useLocalSearchParams();
+  const { from } = useRouteParams('/forgot-password');
   const signIn = useSignInRoute();
   const [step, setStep] = useState<keyof typeof guidance>(linkToken ? 'reset' : 'request');
   const { values, change, field } = useFields({

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,8 +7,8 @@ import { APP_VARIANT, IS_PARTNER_APP } from '@/core/config';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { parseEmailOrIndianMobile } from '@/core/domain/contacts';
-import { admittedRoute } from '@/core/navigation/access';
-import { openRoute, popToRoute } from '@/core/navigation/routeHelpers';
+import { openRoute, popToRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { SubmitButton } from '@/ui/button/SubmitButton';
@@ -23,12 +23,12 @@ import { PasswordField } from '@/ui/form/PasswordField';
 import { type TextInputHandle } from '@/ui/form/TextInput';
 import { spacing } from '@/ui/theme/theme';
 
-import { readResumption, routeAfterSignIn } from './routeAfterSignIn';
+import { routeAfterSignIn } from './routeAfterSignIn';
 
 export function SignInScreen() {
   const router = useRouter();
   const { signIn, setActiveAcademy } = useAuth();
-  const resumption = readResumption(useLocalSearchParams());
+  const interrupted = useRouteParams('/sign-in');
   const { values, field } = useFields({ identifier: '', password: '' });
   const { identifier, password } = values;
   const passwordField = useRef<TextInputHandle>(null);
@@ -42,17 +42,15 @@ export function SignInScreen() {
     const { email, phone } = parseEmailOrIndianMobile(identifier).payload!;
     const session = await signIn(email ?? phone, password);
     const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
-    const next = await routeAfterSignIn(session, resumption, means);
+    const next = await routeAfterSignIn(session, interrupted, means);
     // An academy's application that was begun before goes on.
     if (next === '/register') popToRoute(router, next);
-    else router.replace(admittedRoute(next));
+    else replaceRoute(router, next);
   };
   const entry = useAction(enter, { check, failure: 'Unable to sign in. Please try again.' });
 
-  const openPasswordReset = () => {
-    const typed = identifier.trim();
-    openRoute(router, { pathname: '/forgot-password', params: typed ? { identifier: typed } : {} });
-  };
+  const openPasswordReset = () =>
+    openRoute(router, { pathname: '/forgot-password', params: { identifier: identifier.trim() || null } });
 
   return (
     <FormFrame>

@@ -2,10 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type AcademyMembership } from '@/core/api/records/staff';
+import { readParams } from '@/core/navigation/address';
 import { type AuthSession } from '@/core/session/authSession';
 import { sessionOf, staffSession } from '@/core/session/testing/sessions';
 
-import { readResumption, routeAfterSignIn } from './routeAfterSignIn';
+import { routeAfterSignIn } from './routeAfterSignIn';
 
 const memberships = [
   { academy_id: 'open', staff_status: 'active', onboarding_status: 'approved' },
@@ -55,7 +56,7 @@ const cases: [AuthSession, Record<string, string | string[]>, expected: unknown,
 test('a sign-in leads on to what it interrupted, else to where the login begins', async () => {
   for (const [session, params, expected, madeActive] of cases) {
     const active: string[] = [];
-    const route = await routeAfterSignIn(session, readResumption(params), {
+    const route = await routeAfterSignIn(session, readParams('/sign-in', params), {
       edition: session === player ? 'player' : 'partner',
       listMyAcademies: async () => memberships,
       setActiveAcademy: async ({ academy_id }) => void active.push(academy_id),

@@ -1,25 +1,8 @@
-import { type Href } from 'expo-router';
-
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { type AppVariant } from '@/core/buildConfig';
-import { type RouteParam, singleParam } from '@/core/navigation/routeHelpers';
+import { type Route, type RouteParams } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
 import { hasActiveAcademyMembership } from '@/core/session/roles';
-
-/** What a flow that stopped for a login needs to go on. */
-type Resumption = Partial<Record<'returnTo' | 'inviteToken' | 'transferId' | 'preferredAcademyId', string>>;
-
-const filled = (value: RouteParam) => singleParam(value)?.trim() || undefined;
-
-/** A parameter that is blank or given more than once counts as absent. */
-export function readResumption(params: Record<string, RouteParam>): Resumption {
-  return {
-    returnTo: singleParam(params.returnTo),
-    inviteToken: filled(params.inviteToken),
-    transferId: filled(params.transferId),
-    preferredAcademyId: filled(params.preferredAcademyId),
-  };
-}
 
 type Means = {
   edition: AppVariant;
@@ -30,9 +13,9 @@ type Means = {
 /** Goes on with the flow that stopped for the login, or begins where the role says. */
 export async function routeAfterSignIn(
   session: AuthSession,
-  { returnTo, inviteToken: token, transferId, preferredAcademyId }: Resumption,
+  { returnTo, inviteToken: token, transferId, preferredAcademyId }: RouteParams<'/sign-in'>,
   { edition, listMyAcademies, setActiveAcademy }: Means,
-): Promise<Href> {
+): Promise<Route> {
   if (edition === 'player') {
     const isClaim = returnTo === 'adult-account-claim' && token;
     return isClaim ? { pathname: '/adult-account-claim', params: { token } } : '/(player)/home';

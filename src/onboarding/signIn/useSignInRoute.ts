@@ -1,8 +1,10 @@
-import { type Href } from 'expo-router';
 import { useNavigationState } from 'expo-router/react-navigation';
 
+import { readParams } from '@/core/navigation/address';
+import { type Route } from '@/core/navigation/routes';
+
 /** Leads back to the sign-in with all that it was opened with: an invitation may wait for it. */
-export function useSignInRoute(): Href {
+export function useSignInRoute(): Route {
   const params = useNavigationState(({ routes }) => routes.findLast(({ name }) => name === 'sign-in')?.params);
-  return { pathname: '/sign-in', params: params as Record<string, string> | undefined };
+  return { pathname: '/sign-in', params: readParams('/sign-in', params) };
 }

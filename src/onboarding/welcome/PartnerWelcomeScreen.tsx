@@ -1,7 +1,8 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { KEVRANDO_HERO_SOURCE, LOGO_SOURCE } from '@/ui/picture/brandImages';
 import { Picture } from '@/ui/picture/Picture';
 import { BodyText } from '@/ui/text/BodyText';
@@ -11,7 +12,7 @@ import { HeroBackground } from './HeroBackground';
 import { HeroButton, type HeroButtonProps } from './HeroButton';
 import { HeroTitle } from './HeroTitle';
 
-const entries: { label: string; variant?: HeroButtonProps['variant']; route: Href }[] = [
+const entries: { label: string; variant?: HeroButtonProps['variant']; route: Route }[] = [
   { label: 'LOGIN TO DASHBOARD', route: '/sign-in' },
   { label: 'ACTIVATE STAFF INVITE', variant: 'outline', route: '/staff-activate' },
   { label: 'CREATE COACH ACCOUNT', variant: 'outline', route: { pathname: '/register', params: { role: 'coach' } } },

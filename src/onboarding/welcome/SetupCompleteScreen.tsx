@@ -1,7 +1,8 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { routeParam, singleParam } from '@/core/navigation/routeHelpers';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { KEVRANDO_HERO_SOURCE } from '@/ui/picture/brandImages';
 import { BodyText } from '@/ui/text/BodyText';
@@ -16,10 +17,10 @@ import { HeroButton } from './HeroButton';
 /** Greets a player whose profile has just been created. */
 export function SetupCompleteScreen() {
   const router = useRouter();
-  const { name, city } = useLocalSearchParams();
+  const { name, city } = useRouteParams('/setup-complete');
   const { session } = useAuth();
-  const firstName = getFirstName(routeParam(name) ?? session?.playerName ?? '');
-  const place = singleParam(city)?.trim();
+  const firstName = getFirstName(name ?? session?.playerName ?? '');
+  const place = city?.trim();
 
   return (
     <HeroBackground source={KEVRANDO_HERO_SOURCE}>
@@ -41,7 +42,7 @@ export function SetupCompleteScreen() {
         label="EXPLORE NOW"
         accessibilityLabel="Explore Kevrando now"
         icon="arrow-right"
-        onPress={() => router.replace('/(player)/home')}
+        onPress={() => replaceRoute(router, '/(player)/home')}
       />
     </HeroBackground>
   );

@@ -1,7 +1,8 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, shadow, spacing } from '@/ui/theme/theme';
@@ -21,7 +22,7 @@ type ButtonProps = {
   children: string | (string | number)[];
   onPress?: () => void;
   /** Opened over the current screen when there is no `onPress`. */
-  href?: Href;
+  href?: Route;
   tone?: keyof typeof tones;
   icon?: IconName;
   disabled?: boolean;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { type Address } from '@/core/navigation/parameterKinds';
 import { Button } from '@/ui/button/Button';
 import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
 
@@ -40,7 +41,7 @@ export function ButtonSection() {
         <Button icon="check" loading={isSaving} onPress={save}>
           Save
         </Button>
-        <Button tone="outline" icon="arrow-right" href="/?section=Texts">
+        <Button tone="outline" icon="arrow-right" href={'/?section=Texts' as Address}>
           To the texts
         </Button>
       </Sample>

@@ -1,8 +1,9 @@
 import { useRouter } from 'expo-router';
+import { useRoute } from 'expo-router/react-navigation';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { navigateBack } from '@/core/navigation/routeHelpers';
-import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { type Address } from '@/core/navigation/parameterKinds';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { Pill } from '@/ui/card/Pill';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -21,7 +22,7 @@ const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
 export function GalleryScreen() {
   const router = useRouter();
   const alert = useTopAlert();
-  const { section = '' } = useRouteParams<{ section?: string }>();
+  const { section = '' } = (useRoute().params ?? {}) as { section?: string };
   const Chosen = sections[section];
 
   return (
@@ -46,11 +47,7 @@ export function GalleryScreen() {
             <BodyText>Every component in every state. Choose one to see it alone, or go through them all.</BodyText>
             <View role="navigation" style={styles.contents}>
               {Object.keys(sections).map((name) => (
-                <Pressable
-                  key={name}
-                  role="link"
-                  onPress={() => router.push({ pathname: '/', params: { section: name } })}
-                >
+                <Pressable key={name} role="link" onPress={() => openRoute(router, `/?section=${name}` as Address)}>
                   <Pill>{name}</Pill>
                 </Pressable>
               ))}

@@ -1,6 +1,6 @@
-import { type Href } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { type Route } from '@/core/navigation/routes';
 import { Button } from '@/ui/button/Button';
 import { Card, type CardTone } from '@/ui/card/Card';
 import { BodyText } from '@/ui/text/BodyText';
@@ -22,7 +22,7 @@ type StateCardProps = {
   actionIcon?: IconName;
   onAction?: () => void;
   /** Opened by the action when there is no `onAction`. */
-  actionHref?: Href;
+  actionHref?: Route;
 };
 
 /** Stands where a screen's content would be: while it loads, when there is none, when something is in its way. */
