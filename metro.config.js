@@ -2,11 +2,17 @@ const { createHash } = require('node:crypto');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
+// Expo's `fetch` takes an answer that breaks off on its way to a phone for a whole one; React Native's own fails.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 const config = getDefaultConfig(__dirname);
 
-// A browser's bundle carries the app configuration, which Metro's cache doesn't know of: each edition needs its own.
+// A bundle carries the setting above, and a browser's the app configuration too: each edition needs its own. Metro's
+// cache knows of neither.
 const { exp } = getConfig(__dirname, { isPublicConfig: true });
-config.cacheVersion = createHash('sha256').update(JSON.stringify(exp)).digest('hex');
+config.cacheVersion = createHash('sha256')
+  .update(JSON.stringify([exp, process.env.EXPO_PUBLIC_USE_RN_FETCH]))
+  .digest('hex');
 
 // A module runs when it is first used, so the start costs the same however many screens there are.
 config.transformer.getTransformOptions = async () => ({

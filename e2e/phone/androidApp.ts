@@ -5,6 +5,7 @@ import { type AppVariant } from '@/core/buildConfig';
 
 import { type Box, createLayout } from './layout';
 import { expoModules, offeredModules, type PhoneState, reactModules } from './nativeModules';
+import { networkModules } from './network';
 import { createRenderer, type Frame, type Node } from './renderer';
 
 /**
@@ -226,7 +227,8 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
     };
   const stop = (id: number) => clearTimeout(running.get(id));
 
-  const modules = { ...reactModules(state), NativeDOMCxx: dom } as Record<string, unknown>;
+  const emit = (event: string, body?: unknown) => callable.get('RCTDeviceEventEmitter')!().emit(event, body);
+  const modules = { ...reactModules(state), ...networkModules(emit), NativeDOMCxx: dom } as Record<string, unknown>;
   const context = vm.createContext({
     btoa,
     atob,
@@ -255,7 +257,7 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
   vm.runInContext('globalThis.global = globalThis.window = globalThis.self = globalThis', context);
   const expoGlobal = vm.runInContext(expoClasses, context) as ExpoGlobal;
   const offers = offeredModules();
-  const replies = { ...expoModules(state), ExpoFetchModule: fetchModule(expoGlobal) } as Record<string, object>;
+  const replies: Record<string, object> = expoModules(state);
   for (const name of new Set([...Object.keys(offers), ...Object.keys(replies)])) {
     const silent = (offers[name]?.functions ?? []).map(([method, isAsync]) => [
       method,
@@ -273,7 +275,7 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
   return {
     context,
     expoModules: expoGlobal.modules,
-    emit: (event: string, body?: unknown) => callable.get('RCTDeviceEventEmitter')!().emit(event, body),
+    emit,
     stop: () => running.forEach((one) => clearTimeout(one)),
   };
 }
@@ -305,44 +307,3 @@ const expoClasses = `(() => {
   class SharedRef extends SharedObject {}
   return { EventEmitter, NativeModule, SharedObject, SharedRef, modules: {} };
 })()`;
-
-type Reply = { status: number; statusText: string; url: string; redirected: boolean; _rawHeaders: [string, string][] };
-
-function fetchModule({ SharedObject }: ExpoGlobal) {
-  class NativeResponse extends SharedObject {
-    answer: Reply = { status: -1, statusText: '', url: '', redirected: false, _rawHeaders: [] };
-    body = Promise.resolve(new ArrayBuffer(0));
-    async text() {
-      return new TextDecoder().decode(await this.body);
-    }
-    async arrayBuffer() {
-      return this.body;
-    }
-  }
-  for (const name of ['status', 'statusText', 'url', 'redirected', '_rawHeaders'] as const) {
-    Object.defineProperty(NativeResponse.prototype, name, {
-      get(this: NativeResponse) {
-        return this.answer[name];
-      },
-    });
-  }
-  class NativeRequest extends SharedObject {
-    readonly #end = new AbortController();
-    constructor(readonly response: NativeResponse) {
-      super();
-    }
-    async start(url: string, { method, headers }: RequestInit, body?: Uint8Array<ArrayBuffer>) {
-      const isPushService = url.startsWith('https://exp.host/');
-      const response = isPushService
-        ? Response.json({ data: { expoPushToken: 'ExponentPushToken[test]' } })
-        : await fetch(url, { method, headers, body: body ?? undefined, signal: this.#end.signal });
-      const { status, statusText, redirected } = response;
-      this.response.answer = { status, statusText, url, redirected, _rawHeaders: [...response.headers] };
-      this.response.body = response.arrayBuffer();
-    }
-    async cancel() {
-      this.#end.abort();
-    }
-  }
-  return { NativeRequest, NativeResponse };
-}

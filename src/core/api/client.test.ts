@@ -1,13 +1,22 @@
 import assert from 'node:assert/strict';
+import { createServer, type ServerResponse } from 'node:http';
+import { type AddressInfo } from 'node:net';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { setImmediate as nextTurn } from 'node:timers/promises';
+
+import { API_BASE_URL } from '@/core/config';
 
 import { ApiError, apiRequest, apiRequestWithMeta, setUnauthorizedHandler } from './client';
 
 /** What went out since the test began; each waits for the answer that the test gives it. */
 let sent: { signal: AbortSignal; answer: (response: Response) => void; fail: (reason: Error) => void }[];
 
+const realFetch = fetch;
+
 const data = (value: unknown) => Response.json({ data: value });
+
+const tookTooLong = { status: 0, code: 'request_timeout', message: /too long to respond/ };
+const unreachable = { status: 0, code: 'network_error', message: /^Could not reach the Kevrando server/ };
 
 beforeEach(() => {
   sent = [];
@@ -119,38 +128,51 @@ test('an answer is unwrapped, or refused where it is none', async () => {
   }
 });
 
-test('the wait for a response ends, the wait for its body does not', async () => {
+test('the wait for an answer ends', async () => {
   mock.timers.enable({ apis: ['setTimeout'] });
   const silent = apiRequest('/plans', { timeoutMs: 500 });
   mock.timers.tick(499);
   await nextTurn();
   const joined = apiRequest('/plans');
   mock.timers.tick(1);
-  for (const request of [silent, joined]) {
-    await assert.rejects(request, { status: 0, code: 'request_timeout', message: /too long to respond/ });
-  }
-
-  const slow = apiRequest('/plans');
-  const { readable, writable } = new TransformStream<string, string>();
-  sent[1]!.answer(new Response(readable.pipeThrough(new TextEncoderStream())));
-  await nextTurn();
-  mock.timers.tick(90_000);
-  assert.equal(sent[1]!.signal.aborted, false);
-  const writer = writable.getWriter();
-  void writer.write('{"data":"plans"}');
-  void writer.close();
-  assert.equal(await slow, 'plans');
+  for (const request of [silent, joined]) await assert.rejects(request, tookTooLong);
 });
 
-test('a connection that breaks says so, also within the body', async () => {
-  const unreachable = { status: 0, code: 'network_error', message: /^Could not reach the Kevrando server/ };
+test('an answer that stalls or breaks off on its way fails, and those who ask then get another', async (t) => {
+  const begun: ServerResponse[] = [];
+  const server = createServer((_request, response) => {
+    response.writeHead(200, { 'Content-Type': 'application/json' }).write('{"data":');
+    begun.push(response);
+  });
+  await new Promise<void>((resolve) => void server.listen(0, resolve));
+  t.after(() => server.close().closeAllConnections());
+  const { port } = server.address() as AddressInfo;
+  mock.method(globalThis, 'fetch', (address: string, options: RequestInit) =>
+    realFetch(address.replace(API_BASE_URL, `http://localhost:${port}`), options),
+  );
+  const hasBegun = async (count: number) => {
+    while (begun.length < count) await nextTurn();
+    return begun[count - 1]!;
+  };
+
+  const stalling = apiRequest('/plans', { timeoutMs: 300 });
+  await hasBegun(1);
+  const joined = apiRequest('/plans');
+  await Promise.all([stalling, joined].map((request) => assert.rejects(request, tookTooLong)));
+
+  const breaking = apiRequest('/plans');
+  (await hasBegun(2)).destroy();
+  await assert.rejects(breaking, unreachable);
+
+  const whole = apiRequest('/plans');
+  (await hasBegun(3)).end('"plans"}');
+  assert.equal(await whole, 'plans');
+});
+
+test('a connection that fails says why', async () => {
   const refused = apiRequest('/plans');
   sent[0]!.fail(new Error('ECONNREFUSED'));
   await assert.rejects(refused, { ...unreachable, details: { cause: 'ECONNREFUSED' } });
-
-  const broken = apiRequest('/plans');
-  sent[1]!.answer(new Response(new ReadableStream({ pull: (body) => body.error(new Error('reset')) })));
-  await assert.rejects(broken, { ...unreachable, details: { cause: 'reset' } });
 });
 
 const refusal = (scheme?: string) =>

@@ -8,7 +8,7 @@ type RequestOptions = {
   /** Sent as JSON. */
   body?: object;
   accessToken?: string;
-  /** How long to wait for the response to begin. */
+  /** How long to wait for the whole answer. */
   timeoutMs?: number;
 };
 
@@ -66,28 +66,33 @@ function request(result: Result, path: string, options: RequestOptions = {}) {
 
 async function execute(result: Result, path: string, options: RequestOptions) {
   if (!path.startsWith('/')) throw new Error('No path leads to an id that is empty or a step to another path.');
-  const response = await exchangeWithRecovery(path, options);
-  const body = await readBody(response);
-  if (!response.ok) {
+  const {
+    response: { ok, status },
+    text,
+  } = await exchangeWithRecovery(path, options);
+  const body = parseJson(text);
+  if (!ok) {
     const { message, code, details } = readFailure(body);
-    throw new ApiError(message, response.status, code, details);
+    throw new ApiError(message, status, code, details);
   }
-  if (result === 'data' && response.status === 204) return undefined;
+  if (result === 'data' && status === 204) return undefined;
   if (typeof body !== 'object' || body === null || !('data' in body)) {
-    throw new ApiError('Unexpected API response.', response.status);
+    throw new ApiError('Unexpected API response.', status);
   }
   return result === 'data' ? body.data : body;
 }
 
+type Answer = { response: Response; text: string };
+
 /** Repeats a request whose token was refused with the token that replaces it, twice at most. */
-async function exchangeWithRecovery(path: string, options: RequestOptions, attempt = 1): Promise<Response> {
+async function exchangeWithRecovery(path: string, options: RequestOptions, attempt = 1): Promise<Answer> {
   const { accessToken } = options;
-  const response = await exchange(path, options);
-  if (!accessToken || !unauthorizedHandler || !isBearerRefusal(response)) return response;
+  const answer = await exchange(path, options);
+  if (!accessToken || !unauthorizedHandler || !isBearerRefusal(answer.response)) return answer;
 
   const replacement = await unauthorizedHandler(accessToken, attempt === 1);
   const isLast = attempt === 3 || (attempt === 2 && replacement === accessToken);
-  if (!replacement || isLast) return response;
+  if (!replacement || isLast) return answer;
   return exchangeWithRecovery(path, { ...options, accessToken: replacement }, attempt + 1);
 }
 
@@ -95,11 +100,12 @@ async function exchangeWithRecovery(path: string, options: RequestOptions, attem
 const isBearerRefusal = ({ status, headers }: Response) =>
   status === 401 && /^\s*bearer(\s|$)/i.test(headers.get('WWW-Authenticate') ?? '');
 
+/** Ends with the answer's last byte: one that stalls on the way fails as well, and one that breaks off. */
 async function exchange(path: string, { method = 'GET', body, accessToken, timeoutMs = 30_000 }: RequestOptions) {
   const timeout = new AbortController();
   const timer = setTimeout(() => timeout.abort(), timeoutMs);
   try {
-    return await fetch(API_BASE_URL + path, {
+    const response = await fetch(API_BASE_URL + path, {
       method,
       headers: {
         Accept: 'application/json',
@@ -109,6 +115,7 @@ async function exchange(path: string, { method = 'GET', body, accessToken, timeo
       body: body && JSON.stringify(body),
       signal: timeout.signal,
     });
+    return { response, text: await response.text() };
   } catch (cause) {
     throw timeout.signal.aborted ? tookTooLong() : unreachable(cause);
   } finally {
@@ -116,14 +123,6 @@ async function exchange(path: string, { method = 'GET', body, accessToken, timeo
     // What was asked before this write would show the old state to those who ask from now on.
     if (method !== 'GET') inFlight.clear();
   }
-}
-
-/** The JSON of a response, or nothing when it is empty or something else. */
-async function readBody(response: Response): Promise<unknown> {
-  const text = await response.text().catch((cause) => {
-    throw unreachable(cause);
-  });
-  return parseJson(text);
 }
 
 const tookTooLong = () =>
