@@ -139,10 +139,9 @@ test('the wait for an answer ends', async () => {
 });
 
 test('an answer that stalls or breaks off on its way fails, and those who ask then get another', async (t) => {
-  const begun: ServerResponse[] = [];
+  let goOn: (response: ServerResponse) => void = () => undefined;
   const server = createServer((_request, response) => {
-    response.writeHead(200, { 'Content-Type': 'application/json' }).write('{"data":');
-    begun.push(response);
+    response.writeHead(200, { 'Content-Type': 'application/json' }).write('{"data":', () => goOn(response));
   });
   await new Promise<void>((resolve) => void server.listen(0, resolve));
   t.after(() => server.close().closeAllConnections());
@@ -150,23 +149,15 @@ test('an answer that stalls or breaks off on its way fails, and those who ask th
   mock.method(globalThis, 'fetch', (address: string, options: RequestInit) =>
     realFetch(address.replace(API_BASE_URL, `http://localhost:${port}`), options),
   );
-  const hasBegun = async (count: number) => {
-    while (begun.length < count) await nextTurn();
-    return begun[count - 1]!;
-  };
 
-  const stalling = apiRequest('/plans', { timeoutMs: 300 });
-  await hasBegun(1);
-  const joined = apiRequest('/plans');
-  await Promise.all([stalling, joined].map((request) => assert.rejects(request, tookTooLong)));
+  const stalling = [apiRequest('/plans', { timeoutMs: 300 }), apiRequest('/plans')];
+  await Promise.all(stalling.map((request) => assert.rejects(request, tookTooLong)));
 
-  const breaking = apiRequest('/plans');
-  (await hasBegun(2)).destroy();
-  await assert.rejects(breaking, unreachable);
+  goOn = (response) => response.destroy();
+  await assert.rejects(apiRequest('/plans'), unreachable);
 
-  const whole = apiRequest('/plans');
-  (await hasBegun(3)).end('"plans"}');
-  assert.equal(await whole, 'plans');
+  goOn = (response) => response.end('"plans"}');
+  assert.equal(await apiRequest('/plans'), 'plans');
 });
 
 test('a connection that fails says why', async () => {
