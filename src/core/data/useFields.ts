@@ -1,25 +1,45 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 
-/** The names of those values that are texts. */
-export type TextName<Values> = {
-  [Name in keyof Values]-?: Values[Name] extends string ? Name : never;
-}[keyof Values];
+import { createStore } from '@/core/store';
 
-/**
- * What has been entered in a form, and what ties an input to one of its texts.
- *
- *     const { values, change, field } = useFields({ name: '', city: '', hasConsented: false });
- *     <TextInput {...field('name')} />
- */
-export function useFields<Values extends object>(initial: Values) {
-  const [values, setValues] = useState(initial);
-  const change = (changes: Partial<Values>) => setValues((entered) => ({ ...entered, ...changes }));
+/** One value of a form. Whatever reads it by `useField` is drawn anew when it changes, and nothing else is. */
+export type Field<Value> = {
+  read: () => Value;
+  write: (value: Value) => void;
+  /** Answers how to stop listening. */
+  subscribe: (listener: () => void) => () => void;
+};
+
+export type Fields<Values> = { readonly [Name in keyof Values]: Field<Values[Name]> };
+
+/** Each value is there from the start, if only as `undefined`. */
+export function createForm<Values extends object>(initial: Values) {
+  const { getState, change, subscribe } = createStore(initial);
+  const fieldOf = (name: string) => ({
+    read: () => getState()[name as keyof Values],
+    write: (value: unknown) => change({ [name]: value } as Partial<Values>),
+    subscribe,
+  });
   return {
-    values,
+    fields: Object.fromEntries(Object.keys(initial).map((name) => [name, fieldOf(name)])) as Fields<Values>,
+    /** All that is entered by now, for whatever is done with it. */
+    values: getState,
     change,
-    field: (name: TextName<Values>) => ({
-      value: values[name],
-      onChangeText: (text: string) => change({ [name]: text } as Partial<Values>),
-    }),
+    subscribe,
   };
 }
+
+/**
+ * What has been entered in a form. A key press draws its own field alone: the screen reads the values when it needs
+ * them, and by `useField` those that decide on what it shows.
+ *
+ *     const { fields, values } = useFields({ name: '', sport: 'football' });
+ *     const [sport, setSport] = useField(fields.sport);
+ *     <TextInput field={fields.name} />
+ *     <Button onPress={() => send(values())}>Send</Button>
+ */
+export const useFields = <Values extends object>(initial: Values) => useState(() => createForm(initial))[0];
+
+/** Like `useState`, of one value in a form. */
+export const useField = <Value>({ subscribe, read, write }: Field<Value>) =>
+  [useSyncExternalStore(subscribe, read), write] as const;

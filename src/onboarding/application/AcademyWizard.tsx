@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { type TextName } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
@@ -9,7 +8,7 @@ import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
 import { spacing } from '@/ui/theme/theme';
 
-import { type AcademyForm, type ApplicationMode } from './academyForm';
+import { type ApplicationMode } from './academyForm';
 import { LicenseStep } from './LicenseStep';
 import { LocationStep } from './LocationStep';
 import { OwnerStep } from './OwnerStep';
@@ -56,8 +55,7 @@ export function AcademyWizard({
   const search = useLocationSearch(state);
   // What is entered meanwhile would be replaced by what loads, or be missing in what is sent.
   const isLocked = isBusy || !isReady;
-  const field = (name: TextName<AcademyForm>) => ({ ...state.field(name), editable: !isLocked });
-  const fields = { ...state, field };
+  const form = { ...state, isLocked };
 
   // The button that it answers may stand far above it.
   useEffect(() => {
@@ -65,13 +63,13 @@ export function AcademyWizard({
   }, [error, scrollView]);
 
   const contents = [
-    <OwnerStep key="owner" mode={mode} state={fields} />,
-    <ProfileStep key="academy" state={fields}>
+    <OwnerStep key="owner" mode={mode} state={form} />,
+    <ProfileStep key="academy" state={form}>
       {publicVisual}
     </ProfileStep>,
     <SportsStep key="sports" state={state} />,
-    <LocationStep key="location" state={fields} search={search} />,
-    <LicenseStep key="license" state={fields} />,
+    <LocationStep key="location" state={form} search={search} />,
+    <LicenseStep key="license" state={form} />,
   ];
 
   return (

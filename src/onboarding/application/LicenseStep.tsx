@@ -14,12 +14,12 @@ import { Text } from '@/ui/text/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { type AcademyForm, selectedSports } from './academyForm';
-import { type AcademyFormState } from './useAcademyForm';
+import { type StepForm } from './useAcademyForm';
 
 const DECLARATION = 'I confirm that I am authorized to register and manage this academy on Kevrando.';
 
-export function LicenseStep({ state }: { state: AcademyFormState }) {
-  const { form, change, field, say } = state;
+export function LicenseStep({ state }: { state: StepForm }) {
+  const { form, change, fields, isLocked, say } = state;
   const { licenseDocumentName, hasAcceptedDeclaration } = form;
 
   const handlePickLicenseDocument = async () => {
@@ -42,14 +42,16 @@ export function LicenseStep({ state }: { state: AcademyFormState }) {
         icon="card-account-details-outline"
         placeholder="Enter license number"
         autoCapitalize="characters"
-        {...field('licenseNumber')}
+        field={fields.licenseNumber}
+        editable={!isLocked}
       />
       <AuthField
         label="Issuing authority"
         icon="shield-check-outline"
         placeholder="Local sports authority"
         autoCapitalize="words"
-        {...field('licenseAuthority')}
+        field={fields.licenseAuthority}
+        editable={!isLocked}
       />
 
       <View style={styles.field}>

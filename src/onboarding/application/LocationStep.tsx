@@ -12,17 +12,18 @@ import { Text } from '@/ui/text/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { formatPostalCode } from './branchLocation';
-import { type AcademyFormState } from './useAcademyForm';
+import { type StepForm } from './useAcademyForm';
 import { type useLocationSearch } from './useLocationSearch';
 
 type AddressField = 'addressLine' | 'city' | 'stateValue' | 'postalCode';
-type LocationStepProps = { state: AcademyFormState; search: ReturnType<typeof useLocationSearch> };
+type LocationStepProps = { state: StepForm; search: ReturnType<typeof useLocationSearch> };
 
-export function LocationStep({ state: { form, field }, search }: LocationStepProps) {
+export function LocationStep({ state: { form, fields, isLocked }, search }: LocationStepProps) {
   const { candidates, chosenLocation: chosen, locationConfirmed: isConfirmed } = form;
   const { isFinding } = search;
   const address = (name: AddressField, format = (typed: string) => typed) => ({
-    ...field(name),
+    field: fields[name],
+    editable: !isLocked,
     onChangeText: (typed: string) => search.changeAddress({ [name]: format(typed) }),
   });
   return (
@@ -38,7 +39,8 @@ export function LocationStep({ state: { form, field }, search }: LocationStepPro
         icon="store-outline"
         placeholder="Downtown Sports Complex"
         autoCapitalize="words"
-        {...field('branchName')}
+        field={fields.branchName}
+        editable={!isLocked}
       />
       <AuthField
         required

@@ -4,7 +4,7 @@ import { Notice } from '@/ui/form/Notice';
 import { HeadingText } from '@/ui/text/HeadingText';
 
 import { type ApplicationMode } from './academyForm';
-import { type AcademyFormState } from './useAcademyForm';
+import { type StepForm } from './useAcademyForm';
 
 const notes: Partial<Record<ApplicationMode, string>> = {
   'existing owner':
@@ -12,18 +12,28 @@ const notes: Partial<Record<ApplicationMode, string>> = {
   edit: 'Owner login details are locked after submission. Update academy review details from the next steps.',
 };
 
-export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: AcademyFormState }) {
-  const { form, change, field } = state;
+export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: StepForm }) {
+  const { fields, isLocked } = state;
   const isNew = mode === 'new login';
   const note = notes[mode];
   return (
     <>
       <HeadingText>Owner account</HeadingText>
       {note && <Notice>{note}</Notice>}
-      <NameField label="Owner full name" placeholder="Enter owner name" {...field('fullName')} editable={isNew} />
-      <EmailField label="Academy email" placeholder="academy@example.com" {...field('email')} editable={isNew} />
-      <PhoneField label="Academy mobile number" {...field('phone')} editable={isNew} />
-      {isNew && <NewPasswordFields values={form} change={change} field={field} />}
+      <NameField
+        label="Owner full name"
+        placeholder="Enter owner name"
+        field={fields.fullName}
+        editable={isNew && !isLocked}
+      />
+      <EmailField
+        label="Academy email"
+        placeholder="academy@example.com"
+        field={fields.email}
+        editable={isNew && !isLocked}
+      />
+      <PhoneField label="Academy mobile number" field={fields.phone} editable={isNew && !isLocked} />
+      {isNew && <NewPasswordFields fields={fields} />}
     </>
   );
 }

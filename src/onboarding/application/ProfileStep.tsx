@@ -3,9 +3,9 @@ import { type ReactNode } from 'react';
 import { AuthField } from '@/ui/form/AuthField';
 import { HeadingText } from '@/ui/text/HeadingText';
 
-import { type AcademyFormState } from './useAcademyForm';
+import { type StepForm } from './useAcademyForm';
 
-export const ProfileStep = ({ state: { field }, children }: { state: AcademyFormState; children?: ReactNode }) => (
+export const ProfileStep = ({ state: { fields, isLocked }, children }: { state: StepForm; children?: ReactNode }) => (
   <>
     <HeadingText>Academy details</HeadingText>
     <AuthField
@@ -14,14 +14,16 @@ export const ProfileStep = ({ state: { field }, children }: { state: AcademyForm
       icon="office-building-outline"
       placeholder="Riverside Sports Academy"
       autoCapitalize="words"
-      {...field('academyName')}
+      field={fields.academyName}
+      editable={!isLocked}
     />
     <AuthField
       label="Academy description"
       icon="text-box-outline"
       placeholder="Tell players what your academy is known for"
       variant="paragraph"
-      {...field('academyDescription')}
+      field={fields.academyDescription}
+      editable={!isLocked}
     />
     {children}
   </>

@@ -23,15 +23,14 @@ const empty = { fullName: '', email: '', phone: '', password: '', confirmation: 
 export function PartnerCoachRegisterScreen() {
   const router = useRouter();
   const { registerAndSignIn } = useAuth();
-  const fields = useFields(empty);
-  const { values, field } = fields;
+  const { fields, values } = useFields(empty);
 
   const register = async () => {
-    await registerAndSignIn(newLogin(values, 'coach'));
+    await registerAndSignIn(newLogin(values(), 'coach'));
     replaceRoute(router, '/(coach)/profile');
   };
   const registration = useAction(register, {
-    check: () => partnerLoginComplaint('coach', values),
+    check: () => partnerLoginComplaint('coach', values()),
     failure: 'Unable to create coach account. Please try again.',
   });
 
@@ -44,10 +43,10 @@ export function PartnerCoachRegisterScreen() {
 
       <FormCard>
         <HeadingText>Coach profile</HeadingText>
-        <NameField icon="whistle-outline" placeholder="Enter coach name" {...field('fullName')} />
-        <EmailField {...field('email')} />
-        <PhoneField {...field('phone')} />
-        <NewPasswordFields {...fields} />
+        <NameField icon="whistle-outline" placeholder="Enter coach name" field={fields.fullName} />
+        <EmailField field={fields.email} />
+        <PhoneField field={fields.phone} />
+        <NewPasswordFields fields={fields} />
         <Hint>You will not get academy access until an academy owner or admin adds you to their staff roster.</Hint>
         <FormError>{registration.error}</FormError>
         <SubmitButton

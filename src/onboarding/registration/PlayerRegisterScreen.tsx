@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { authApi } from '@/core/api/authApi';
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
-import { useFields } from '@/core/data/useFields';
+import { useField, useFields } from '@/core/data/useFields';
 import { Redirect } from '@/core/navigation/Redirect';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -27,6 +27,7 @@ const empty: PlayerRegistration = {
   fullName: '',
   email: '',
   phone: '',
+  gender: undefined,
   dateOfBirth: '',
   password: '',
   confirmation: '',
@@ -36,25 +37,26 @@ const empty: PlayerRegistration = {
 export function PlayerRegisterScreen() {
   const router = useRouter();
   const { session, registerAndSignIn, setActivePlayer } = useAuth();
-  const fields = useFields(empty);
-  const { values, field, change } = fields;
+  const { fields, values, change } = useFields(empty);
+  const [gender, setGender] = useField(fields.gender);
 
   const register = async () => {
-    const login = newLogin(values, 'player');
+    const entered = values();
+    const login = newLogin(entered, 'player');
     // An earlier attempt may have ended between the login and its player.
     const account = session && (await authApi.me(session.accessToken));
     const isRegistered = account?.email === login.email && account.phone === login.phone;
     const { accessToken } = (isRegistered && session) || (await registerAndSignIn(login));
     // The profile may exist although its answer never came.
     const [existing] = isRegistered ? await playerApi.listMine(accessToken) : [];
-    const profile = { full_name: login.full_name, date_of_birth: values.dateOfBirth.trim(), gender: values.gender! };
+    const profile = { full_name: login.full_name, date_of_birth: entered.dateOfBirth.trim(), gender: entered.gender! };
     const player = existing ?? (await playerApi.create(profile, accessToken));
     // An active player closes this screen, so the greeting comes first.
     replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
     await setActivePlayer(player);
   };
   const registration = useAction(register, {
-    check: () => playerRegistrationComplaint(values),
+    check: () => playerRegistrationComplaint(values()),
     failure: 'Unable to create account. Please try again.',
   });
 
@@ -66,10 +68,10 @@ export function PlayerRegisterScreen() {
       </FormHeading>
 
       <FormCard>
-        <NameField placeholder="Enter your full name" {...field('fullName')} />
-        <EmailField {...field('email')} />
-        <PhoneField label="Phone number" placeholder="+91 9876543210" {...field('phone')} />
-        <GenderSelect value={values.gender} onChange={(gender) => change({ gender })} />
+        <NameField placeholder="Enter your full name" field={fields.fullName} />
+        <EmailField field={fields.email} />
+        <PhoneField label="Phone number" placeholder="+91 9876543210" field={fields.phone} />
+        <GenderSelect value={gender} onChange={setGender} />
         <AuthField
           required
           label="Date of birth"
@@ -78,10 +80,10 @@ export function PlayerRegisterScreen() {
           hint="Independent accounts are for players aged 18 or older. Minors must use a guardian-managed profile."
           keyboardType="number-pad"
           onChange={keepCaret}
-          value={values.dateOfBirth}
+          field={fields.dateOfBirth}
           onChangeText={(text) => change({ dateOfBirth: formatDateInput(text) })}
         />
-        <NewPasswordFields {...fields} confirmationSubject="confirm password" />
+        <NewPasswordFields fields={fields} confirmationSubject="confirm password" />
         <FormError>{registration.error}</FormError>
         <SubmitButton
           label="CREATE ACCOUNT"

@@ -8,7 +8,7 @@ export type PlayerRegistration = {
   fullName: string;
   email: string;
   phone: string;
-  gender?: PlayerGender;
+  gender: PlayerGender | undefined;
   dateOfBirth: string;
   password: string;
   confirmation: string;

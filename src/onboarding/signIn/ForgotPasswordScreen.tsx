@@ -46,7 +46,7 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
   const { from } = useRouteParams('/forgot-password');
   const signIn = useSignInRoute();
   const [step, setStep] = useState<keyof typeof guidance>(linkToken ? 'reset' : 'request');
-  const { values, change, field } = useFields({
+  const { fields, values, change } = useFields({
     email: identifier,
     token: linkToken,
     password: '',
@@ -58,18 +58,19 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
 
   const send = async () => {
     if (step === 'request') {
-      const { message, dev_reset_token } = await authApi.requestPasswordReset(normalizeEmail(values.email) ?? '');
+      const { message, dev_reset_token } = await authApi.requestPasswordReset(normalizeEmail(values().email) ?? '');
       if (dev_reset_token) change({ token: dev_reset_token });
       setNotice(dev_reset_token ? 'Reset token generated for local development.' : message);
       setStep('reset');
     } else {
-      await authApi.confirmPasswordReset(values.token.trim(), values.password);
+      const { token, password } = values();
+      await authApi.confirmPasswordReset(token.trim(), password);
       setNotice('Password updated successfully. Please log in with your new password.');
       setStep('complete');
     }
   };
   const sending = useAction(send, {
-    check: () => passwordResetComplaint(step, values),
+    check: () => passwordResetComplaint(step, values()),
     failure: step === 'request' ? 'Unable to start password reset.' : 'Unable to update password.',
   });
   const press = () => {
@@ -86,7 +87,7 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
 
       {step === 'request' && (
         <FormCard>
-          <EmailField required={false} onSubmitEditing={press} {...field('email')} />
+          <EmailField required={false} onSubmitEditing={press} field={fields.email} />
           {error}
           <SubmitButton
             label="SEND RESET INSTRUCTIONS"
@@ -107,14 +108,14 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
             placeholder="Reset token from your secure link"
             autoCapitalize="none"
             autoCorrect={false}
-            {...field('token')}
+            field={fields.token}
           />
-          <PasswordField label="New password" subject="New password" {...field('password')} />
+          <PasswordField label="New password" subject="New password" field={fields.password} />
           <PasswordField
             label="Confirm password"
             subject="Confirm password"
             onSubmitEditing={press}
-            {...field('confirmation')}
+            field={fields.confirmation}
           />
           {error}
           <SubmitButton

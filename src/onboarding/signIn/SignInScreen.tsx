@@ -29,16 +29,18 @@ export function SignInScreen() {
   const router = useRouter();
   const { signIn, setActiveAcademy } = useAuth();
   const interrupted = useRouteParams('/sign-in');
-  const { values, field } = useFields({ identifier: '', password: '' });
-  const { identifier, password } = values;
+  const { fields, values } = useFields({ identifier: '', password: '' });
   const passwordField = useRef<TextInputHandle>(null);
 
-  const check = () =>
-    !identifier.trim() || password.length < 8
+  const check = () => {
+    const { identifier, password } = values();
+    return !identifier.trim() || password.length < 8
       ? 'Enter your email or Indian mobile number and an 8 character password.'
       : parseEmailOrIndianMobile(identifier).error;
+  };
 
   const enter = async () => {
+    const { identifier, password } = values();
     const { email, phone } = parseEmailOrIndianMobile(identifier).payload!;
     const session = await signIn(email ?? phone, password);
     const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
@@ -50,7 +52,7 @@ export function SignInScreen() {
   const entry = useAction(enter, { check, failure: 'Unable to sign in. Please try again.' });
 
   const openPasswordReset = () =>
-    openRoute(router, { pathname: '/forgot-password', params: { identifier: identifier.trim() || null } });
+    openRoute(router, { pathname: '/forgot-password', params: { identifier: values().identifier.trim() || null } });
 
   return (
     <FormFrame>
@@ -70,7 +72,7 @@ export function SignInScreen() {
           returnKeyType="next"
           submitBehavior="submit"
           onSubmitEditing={() => passwordField.current?.focus()}
-          {...field('identifier')}
+          field={fields.identifier}
         />
         <PasswordField
           ref={passwordField}
@@ -78,7 +80,7 @@ export function SignInScreen() {
           autoComplete="current-password"
           labelSlot={<TextLink onPress={openPasswordReset}>Forgot Password?</TextLink>}
           onSubmitEditing={entry.run}
-          {...field('password')}
+          field={fields.password}
         />
         <FormError>{entry.error}</FormError>
         <SubmitButton label="LOGIN" busyLabel="LOGGING IN..." isBusy={entry.isRunning} onPress={entry.run} />
