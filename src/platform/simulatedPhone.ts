@@ -1,3 +1,5 @@
+import { router } from 'expo-router';
+
 import { type PickedImage } from './images';
 import { type Position } from './location';
 import { type PaymentSheetOptions } from './paymentSheet';
@@ -24,6 +26,7 @@ const factory = {
   goBack() {
     const act = phone.backActions.at(-1);
     if (act) act();
+    else if (router.canGoBack()) router.back();
     else history.back();
   },
 

@@ -1,16 +1,15 @@
 import { useNavigation } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 
 import { errorText } from '@/core/api/errorText';
+import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alertDialog';
 
-type ActionOptions<Args extends unknown[], Result> = {
+export type ActionOptions<Args extends unknown[], Result> = {
   /** Shown when the action fails without a message of the backend. */
   failure: string;
   /** The first complaint about what the user has entered. Nothing is sent while there is one. */
   check?: (...args: Args) => string | undefined;
-  /** Takes what would stand in `error`, for a screen that has one place for all its messages; nothing clears it. */
-  say?: (message?: string) => void;
   /** What follows for a user who still sees this screen: a message, the next screen. */
   onDone?: (result: Result) => void;
 };
@@ -25,36 +24,28 @@ type ActionOptions<Args extends unknown[], Result> = {
  */
 export function useAction<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { failure, check, say, onDone }: ActionOptions<Args, Result>,
+  { failure, check, onDone }: ActionOptions<Args, Result>,
 ) {
   const screen = useNavigation();
-  const isBusy = useRef(false);
-  const [state, setState] = useState<{ isRunning: boolean; error?: string }>({ isRunning: false });
-
-  const show = (next: typeof state) => {
-    setState(next);
-    say?.(next.error);
-  };
+  const [{ getState, change, subscribe }] = useState(() =>
+    createStore<{ isRunning: boolean; error?: string }>({ isRunning: false }),
+  );
 
   /** Answers whether the user still sees this screen. */
   const end = (error?: string) => {
-    isBusy.current = false;
-    show({ isRunning: false, error });
+    change({ isRunning: false, error });
     return screen.isFocused();
   };
 
   return {
-    ...state,
-    clearError: () => setState(({ isRunning }) => ({ isRunning })),
+    ...useSyncExternalStore(subscribe, getState),
+    /** For whatever else has something to say in the place of the error. Without a message it takes the last one away. */
+    say: (error?: string) => change({ error }),
     run: async (...args: Args) => {
-      if (isBusy.current) return;
+      if (getState().isRunning) return;
       const complaint = check?.(...args);
-      if (complaint) {
-        show({ isRunning: false, error: complaint });
-        return;
-      }
-      isBusy.current = true;
-      show({ isRunning: true });
+      change({ isRunning: !complaint, error: complaint });
+      if (complaint) return;
       let result: Result;
       try {
         result = await action(...args);

@@ -79,8 +79,8 @@ export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmit
     if (isSaving) return;
     clearTimeout(farewell.current);
     setIsUntouched(false);
-    submission.clearError();
-    removal.clearError();
+    submission.say();
+    removal.say();
     alert.hide();
     void action.run();
   };

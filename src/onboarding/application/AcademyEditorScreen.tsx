@@ -1,34 +1,28 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
-import { type AcademyOnboardingStatus } from '@/core/api/records/academy';
-import { useAction } from '@/core/data/useAction';
+import { type AcademyOnboardingStatus, type ManageableAcademy } from '@/core/api/records/academy';
+import { askToDiscard, useEditor } from '@/core/data/useEditor';
+import { useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { startRoute } from '@/core/navigation/access';
 import { navigateBack } from '@/core/navigation/routeHelpers';
-import { useBackAction } from '@/core/navigation/useBackAction';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { refreshAcademy } from '@/core/session/openAcademy';
-import { showAlert } from '@/platform/alertDialog';
 import { SubmitButton } from '@/ui/button/SubmitButton';
 import { TextLink } from '@/ui/button/TextLink';
+import { FormFrame } from '@/ui/form/FormFrame';
+import { FormHeading } from '@/ui/form/FormHeading';
+import { LoadCard } from '@/ui/loading/LoadCard';
 
-import {
-  type AcademyForm,
-  academyFormOf,
-  arePartnerApplicationSnapshotsEqual,
-  getPartnerStepFromParam,
-  NO_SPORT,
-  stepComplaint,
-  toAcademyChanges,
-} from './academyForm';
-import { AcademyWizard } from './AcademyWizard';
+import { academyFormOf, buildPartnerApplicationSnapshot, toAcademyChanges } from './academyForm';
+import { AcademyWizard, SAVE_AS_DRAFT } from './AcademyWizard';
 import { PublicVisual } from './PublicVisual';
-import { useAcademyForm } from './useAcademyForm';
 import { useBackgroundImage } from './useBackgroundImage';
 import { useWizardSteps } from './useWizardSteps';
+import { getPartnerStepFromParam, NO_SPORT, wizardSteps } from './wizardSteps';
 
 type Heading = { title: string; subtitle: string; button: string };
 
@@ -58,104 +52,95 @@ const headings: Partial<Record<AcademyOnboardingStatus, Heading>> = {
 
 /** The academy in which the user works now. What was entered for another one never reaches it. */
 export function AcademyEditorScreen() {
-  const { session } = useAuth();
-  if (!session?.academyId) return null;
-  const { academyId, accessToken, academyOnboardingStatus: status } = session;
-  return <AcademyEditor key={academyId} academyId={academyId} accessToken={accessToken} status={status} />;
-}
-
-type AcademyEditorProps = { academyId: string; accessToken: string; status?: AcademyOnboardingStatus };
-
-function AcademyEditor({ academyId, accessToken, status }: AcademyEditorProps) {
   const router = useRouter();
-  const { step: firstStep } = useRouteParams('/register');
-  const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
-  const state = useAcademyForm();
-  const { form, change, say } = state;
-
-  const leave = () => navigateBack(router, undefined, startRoute());
-
-  const academy = useLoad(academyApi.getManageableDetail, [academyId, accessToken], {
+  const { session } = useAuth();
+  const { academyId, accessToken = '', academyOnboardingStatus: status } = session ?? {};
+  const academy = useLoad(academyApi.getManageableDetail, academyId && [academyId, accessToken], {
     failure: 'Unable to load submitted academy details.',
   });
-  const [stored, setStored] = useState<AcademyForm>();
-  if (academy.data && !stored) {
-    // Once: from now on the form belongs to the user.
-    const loaded = academyFormOf(academy.data);
-    setStored(loaded);
-    change(loaded);
-  }
-  const backgroundImage = useBackgroundImage(academyId, accessToken, {
-    ...state,
-    // An uploaded picture is neither saved nor gone without a save, even where there was none before.
-    onUpload: () => setStored((before) => before && { ...before, backgroundImageUrl: 'replaced' }),
-  });
-  const hasChanged = stored !== undefined && !arePartnerApplicationSnapshotsEqual(form, stored);
 
-  const complaint = () => {
-    if (form.selectedSportIds.length === 0) return NO_SPORT;
-    return status === 'approved' && !form.locationConfirmed
-      ? 'Confirm the updated academy location before saving changes to an approved academy.'
-      : undefined;
-  };
-  const save = async () => {
-    if (!stored) return;
-    await academyApi.update(academyId, toAcademyChanges(form, stored), accessToken);
-    if (form.licenseDocument) {
-      await academyApi.uploadLicenseDocument(academyId, form.licenseDocument, accessToken);
-      change({ licenseDocument: undefined });
-    }
-    await refreshAcademy(academyId);
-    setStored({ ...form, licenseDocument: undefined });
-  };
-  const saving = useAction(save, {
-    check: () => stepComplaint(steps.step, form, 'edit') ?? complaint(),
-    say,
+  const leave = () => navigateBack(router, undefined, startRoute());
+  const cancelLink = (
+    <TextLink accessibilityLabel="Cancel editing academy profile" onPress={leave}>
+      Cancel editing
+    </TextLink>
+  );
+
+  if (academy.data) {
+    const { data } = academy;
+    return <AcademyEditor key={data.id} {...{ academy: data, accessToken, status, cancelLink, leave }} />;
+  }
+  const { title, subtitle } = (status && headings[status]) ?? profile;
+  return (
+    <FormFrame>
+      <FormHeading title={title}>{subtitle}</FormHeading>
+      <LoadCard load={academy} loading="Loading form" failure="Could not load academy" />
+      {cancelLink}
+    </FormFrame>
+  );
+}
+
+type AcademyEditorProps = {
+  academy: ManageableAcademy;
+  accessToken: string;
+  status?: AcademyOnboardingStatus;
+  cancelLink: ReactNode;
+  leave: () => void;
+};
+
+function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: AcademyEditorProps) {
+  const { step: firstStep } = useRouteParams('/register');
+  const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
+
+  const editor = useEditor(academyFormOf(academy), {
+    save: async (form, stored) => {
+      await academyApi.update(academy.id, toAcademyChanges(form, stored), accessToken);
+      if (form.licenseDocument && form.licenseDocument !== stored.licenseDocument) {
+        await academyApi.uploadLicenseDocument(academy.id, form.licenseDocument, accessToken);
+      }
+      await refreshAcademy(academy.id);
+    },
+    sent: buildPartnerApplicationSnapshot,
+    check: (form) => {
+      const complaint = wizardSteps[steps.step]!.complaint(form, 'edit');
+      if (complaint) return complaint;
+      if (form.selectedSportIds.length === 0) return NO_SPORT;
+      return status === 'approved' && !form.locationConfirmed
+        ? 'Confirm the updated academy location before saving changes to an approved academy.'
+        : undefined;
+    },
     failure: 'Unable to save academy changes. Please try again.',
     onDone: leave,
+    ask: (discard) =>
+      askToDiscard(discard, 'Discard academy changes?', 'Your unsaved academy profile changes will be lost.'),
   });
+  const { fields, hasChanged, save, isSaving } = editor;
+  const backgroundImage = useBackgroundImage(academy.id, accessToken, editor);
 
-  const handleCancelEditing = () => {
-    // What is being saved isn't lost.
-    if (!hasChanged || saving.isRunning) {
-      leave();
-      return;
-    }
-    showAlert('Discard academy changes?', 'Your unsaved academy profile changes will be lost.', [
-      { text: 'Continue editing', style: 'cancel' },
-      { text: 'Discard', style: 'destructive', onPress: leave },
-    ]);
-  };
-
-  useBackAction(hasChanged && !saving.isRunning, handleCancelEditing);
-
-  const { title, subtitle, button } = (status && headings[status]) ?? profile;
+  const application = status && headings[status];
+  const { title, subtitle, button } = application ?? profile;
+  const [isLocated] = useField(fields.locationConfirmed);
+  const isDraft = Boolean(application) && !isLocated;
   return (
     <AcademyWizard
       mode="edit"
       title={title}
       subtitle={subtitle}
       steps={steps}
-      state={state}
-      error={state.message ?? academy.error}
-      isBusy={saving.isRunning}
-      isReady={stored !== undefined}
+      editor={editor}
+      isDraft={isDraft}
       mainButton={
         <SubmitButton
-          label={button}
+          label={isDraft ? SAVE_AS_DRAFT : button}
           busyLabel="SAVING..."
           icon="check"
-          isBusy={saving.isRunning}
-          disabled={academy.isLoading || backgroundImage.isUploading || steps.isMoving || !hasChanged}
-          onPress={saving.run}
+          isBusy={isSaving}
+          disabled={backgroundImage.isUploading || steps.isMoving || !hasChanged}
+          onPress={save}
         />
       }
-      publicVisual={<PublicVisual image={backgroundImage} isSaving={saving.isRunning} />}
-      footer={
-        <TextLink accessibilityLabel="Cancel editing academy profile" onPress={handleCancelEditing}>
-          Cancel editing
-        </TextLink>
-      }
+      publicVisual={<PublicVisual image={backgroundImage} isSaving={isSaving} />}
+      footer={cancelLink}
     />
   );
 }

@@ -1,38 +1,34 @@
 import { type ReactNode, useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { type useEditor } from '@/core/data/useEditor';
 import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
+import { Hint } from '@/ui/form/Hint';
 import { spacing } from '@/ui/theme/theme';
 
-import { type ApplicationMode } from './academyForm';
-import { LicenseStep } from './LicenseStep';
-import { LocationStep } from './LocationStep';
-import { OwnerStep } from './OwnerStep';
-import { ProfileStep } from './ProfileStep';
-import { SportsStep } from './SportsStep';
+import { type AcademyForm } from './academyForm';
 import { StepTrack } from './StepTrack';
-import { type AcademyFormState } from './useAcademyForm';
 import { useLocationSearch } from './useLocationSearch';
-import { type WizardSteps, wizardSteps } from './useWizardSteps';
+import { type WizardSteps } from './useWizardSteps';
+import { type StepProps, wizardSteps } from './wizardSteps';
 
-type AcademyWizardProps = {
-  mode: ApplicationMode;
+export type AcademyEditing = ReturnType<typeof useEditor<AcademyForm, [], void>>;
+
+export const SAVE_AS_DRAFT = 'SAVE AS DRAFT';
+
+type AcademyWizardProps = Pick<StepProps, 'mode' | 'publicVisual'> & {
   title: string;
   subtitle: string;
   steps: WizardSteps;
-  state: AcademyFormState;
-  error?: string;
-  isBusy: boolean;
-  /** Until then there is nothing to edit. */
-  isReady?: boolean;
+  editor: AcademyEditing;
+  /** The main button saves, and nobody reviews that yet. */
+  isDraft?: boolean;
   /** What leads on from the current step. */
   mainButton: ReactNode;
-  /** Part of the second step. */
-  publicVisual?: ReactNode;
   footer: ReactNode;
 };
 
@@ -42,35 +38,22 @@ export function AcademyWizard({
   title,
   subtitle,
   steps,
-  state,
-  error,
-  isBusy,
-  isReady = true,
+  editor,
+  isDraft,
   mainButton,
   publicVisual,
   footer,
 }: AcademyWizardProps) {
-  const { step, isMoving, goTo, motion, scrollView } = steps;
+  const { step, isMoving, goTo, motion, scrollView, content } = steps;
+  const { error, say, isSaving } = editor;
   // Lives here, so that a search goes on while another step is shown.
-  const search = useLocationSearch(state);
-  // What is entered meanwhile would be replaced by what loads, or be missing in what is sent.
-  const isLocked = isBusy || !isReady;
-  const form = { ...state, isLocked };
+  const search = useLocationSearch(editor, say);
+  const { Content } = wizardSteps[step]!;
 
   // The button that it answers may stand far above it.
   useEffect(() => {
     if (error) scrollView.current?.scrollToEnd();
   }, [error, scrollView]);
-
-  const contents = [
-    <OwnerStep key="owner" mode={mode} state={form} />,
-    <ProfileStep key="academy" state={form}>
-      {publicVisual}
-    </ProfileStep>,
-    <SportsStep key="sports" state={state} />,
-    <LocationStep key="location" state={form} search={search} />,
-    <LicenseStep key="license" state={form} />,
-  ];
 
   return (
     <FormFrame scrollView={scrollView}>
@@ -85,11 +68,14 @@ export function AcademyWizard({
 
       <Animated.View style={motion.card}>
         <FormCard>
-          <View style={[styles.content, isLocked && styles.locked]}>{contents[step]}</View>
+          <View ref={content} tabIndex={-1} style={[styles.content, isSaving && styles.locked]}>
+            <Content mode={mode} form={editor} say={say} search={search} publicVisual={publicVisual} />
+          </View>
+          {isDraft && <Hint>Nobody can review the academy yet: confirm its location in step 4 first.</Hint>}
           <FormError>{error}</FormError>
           <View style={styles.actions}>
             {step > 0 && (
-              <Button tone="outline" disabled={isBusy || isMoving} onPress={() => goTo(step - 1)}>
+              <Button tone="outline" disabled={isSaving || isMoving} onPress={() => goTo(step - 1)}>
                 Back
               </Button>
             )}
@@ -104,7 +90,8 @@ export function AcademyWizard({
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.lg },
+  // A browser would frame it when it gets the focus.
+  content: { gap: spacing.lg, outlineStyle: 'solid', outlineWidth: 0 },
   locked: { pointerEvents: 'none' },
   actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   main: { flex: 1 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { phoneErrorText } from '@/core/api/errorText';
+import { useEntered, useField } from '@/core/data/useFields';
 import { pickImageForUpload } from '@/core/device/imagePicker';
 import { documentUpload } from '@/core/device/pickedImage';
 import { joinTexts } from '@/core/format';
@@ -13,14 +14,15 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
-import { type AcademyForm, selectedSports } from './academyForm';
-import { type StepForm } from './useAcademyForm';
+import { type AcademyForm, sportNamesOf } from './academyForm';
+import { type StepProps } from './wizardSteps';
 
 const DECLARATION = 'I confirm that I am authorized to register and manage this academy on Kevrando.';
 
-export function LicenseStep({ state }: { state: StepForm }) {
-  const { form, change, fields, isLocked, say } = state;
-  const { licenseDocumentName, hasAcceptedDeclaration } = form;
+export function LicenseStep({ form, say }: StepProps) {
+  const { fields, change } = form;
+  const [documentName] = useField(fields.licenseDocumentName);
+  const [hasAccepted, accept] = useField(fields.hasAcceptedDeclaration);
 
   const handlePickLicenseDocument = async () => {
     say();
@@ -31,7 +33,7 @@ export function LicenseStep({ state }: { state: StepForm }) {
       say(phoneErrorText(reason, 'Unable to select license document.'));
     }
   };
-  const toggle = () => change({ hasAcceptedDeclaration: !hasAcceptedDeclaration });
+  const toggle = () => accept(!hasAccepted);
 
   return (
     <>
@@ -43,7 +45,6 @@ export function LicenseStep({ state }: { state: StepForm }) {
         placeholder="Enter license number"
         autoCapitalize="characters"
         field={fields.licenseNumber}
-        editable={!isLocked}
       />
       <AuthField
         label="Issuing authority"
@@ -51,7 +52,6 @@ export function LicenseStep({ state }: { state: StepForm }) {
         placeholder="Local sports authority"
         autoCapitalize="words"
         field={fields.licenseAuthority}
-        editable={!isLocked}
       />
 
       <View style={styles.field}>
@@ -59,24 +59,24 @@ export function LicenseStep({ state }: { state: StepForm }) {
           License document<Text style={styles.required}> *</Text>
         </Text>
         <DimmingPressable onPress={handlePickLicenseDocument} style={styles.document}>
-          <Icon
-            name={licenseDocumentName ? 'file-check-outline' : 'file-upload-outline'}
-            size={26}
-            color={colors.lime}
-          />
+          <Icon name={documentName ? 'file-check-outline' : 'file-upload-outline'} size={26} color={colors.lime} />
           <View style={styles.texts}>
             <Text numberOfLines={2} style={styles.title}>
-              {licenseDocumentName || 'Upload license document'}
+              {documentName || 'Upload license document'}
             </Text>
             <Text style={styles.hint}>Add a clear photo or scan. PDF support can come later.</Text>
           </View>
         </DimmingPressable>
       </View>
 
-      <Review form={form} />
+      <Card tone="forest" style={styles.review}>
+        {reviewed.map((line) => (
+          <ReviewLine key={line.label} form={form} {...line} />
+        ))}
+      </Card>
 
       <View style={styles.declaration}>
-        <Checkbox label={DECLARATION} checked={hasAcceptedDeclaration} onPress={toggle} />
+        <Checkbox label={DECLARATION} checked={hasAccepted} onPress={toggle} />
         <Text onPress={toggle} style={styles.statement}>
           {DECLARATION}
         </Text>
@@ -85,27 +85,29 @@ export function LicenseStep({ state }: { state: StepForm }) {
   );
 }
 
-const Review = ({ form }: { form: AcademyForm }) => (
-  <Card tone="forest" style={styles.review}>
-    <ReviewLine label="Owner" value={form.fullName || 'Not added'} />
-    <ReviewLine label="Contact" value={`${form.email || 'No email'} · ${form.phone || 'No mobile'}`} />
-    <ReviewLine label="Academy" value={form.academyName || 'Not added'} />
-    <ReviewLine label="Sports" value={joinTexts(selectedSports(form).map(({ name }) => name)) || 'Not selected'} />
-    <ReviewLine
-      label="Location"
-      value={`${joinTexts([form.branchName, form.city]) || 'Not added'} · ${
-        form.locationConfirmed ? 'Confirmed' : 'Draft — confirmation needed'
-      }`}
-    />
-  </Card>
-);
+type Reviewed = { label: string; text: (entered: AcademyForm) => string };
 
-const ReviewLine = ({ label, value }: { label: string; value: string }) => (
-  <View>
-    <Text style={styles.label}>{label}</Text>
-    <Text style={styles.value}>{value}</Text>
-  </View>
-);
+const reviewed: Reviewed[] = [
+  { label: 'Owner', text: ({ fullName }) => fullName || 'Not added' },
+  { label: 'Contact', text: ({ email, phone }) => `${email || 'No email'} · ${phone || 'No mobile'}` },
+  { label: 'Academy', text: ({ academyName }) => academyName || 'Not added' },
+  { label: 'Sports', text: (entered) => joinTexts(sportNamesOf(entered)) || 'Not selected' },
+  {
+    label: 'Location',
+    text: ({ branchName, city, locationConfirmed }) =>
+      `${joinTexts([branchName, city]) || 'Not added'} · ${locationConfirmed ? 'Confirmed' : 'Draft — confirmation needed'}`,
+  },
+];
+
+const ReviewLine = ({ form, label, text }: Reviewed & Pick<StepProps, 'form'>) => {
+  const value = useEntered(form, text);
+  return (
+    <View>
+      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   field: { gap: spacing.sm },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
@@ -12,18 +13,18 @@ import { Text } from '@/ui/text/Text';
 import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { formatPostalCode } from './branchLocation';
-import { type StepForm } from './useAcademyForm';
-import { type useLocationSearch } from './useLocationSearch';
+import { type StepProps } from './wizardSteps';
 
 type AddressField = 'addressLine' | 'city' | 'stateValue' | 'postalCode';
-type LocationStepProps = { state: StepForm; search: ReturnType<typeof useLocationSearch> };
 
-export function LocationStep({ state: { form, fields, isLocked }, search }: LocationStepProps) {
-  const { candidates, chosenLocation: chosen, locationConfirmed: isConfirmed } = form;
+export function LocationStep({ form: { fields }, search }: StepProps) {
+  const [candidates] = useField(fields.candidates);
+  const [chosen] = useField(fields.chosenLocation);
+  const [isConfirmed] = useField(fields.locationConfirmed);
+  const [hasLookedUp] = useField(fields.hasLookedUp);
   const { isFinding } = search;
   const address = (name: AddressField, format = (typed: string) => typed) => ({
     field: fields[name],
-    editable: !isLocked,
     onChangeText: (typed: string) => search.changeAddress({ [name]: format(typed) }),
   });
   return (
@@ -40,7 +41,6 @@ export function LocationStep({ state: { form, fields, isLocked }, search }: Loca
         placeholder="Downtown Sports Complex"
         autoCapitalize="words"
         field={fields.branchName}
-        editable={!isLocked}
       />
       <AuthField
         required
@@ -125,7 +125,7 @@ export function LocationStep({ state: { form, fields, isLocked }, search }: Loca
         </Card>
       )}
 
-      {form.hasLookedUp && !isFinding && !chosen && candidates.length === 0 && (
+      {hasLookedUp && !isFinding && !chosen && candidates.length === 0 && (
         <Hint>
           Correct the address or use your current location. You may continue and save a draft, but the academy cannot be
           submitted for review until its location is confirmed.

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
-import { useAction } from '@/core/data/useAction';
+import { askToDiscard, useEditor } from '@/core/data/useEditor';
+import { useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { useBackAction } from '@/core/navigation/useBackAction';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -13,11 +14,11 @@ import { LoginLink } from '@/onboarding/signIn/LoginLink';
 import { showAlert } from '@/platform/alertDialog';
 import { SubmitButton } from '@/ui/button/SubmitButton';
 
-import { firstOpenStep, getPartnerStepFromParam, ownerOf, stepComplaint } from './academyForm';
-import { AcademyWizard } from './AcademyWizard';
+import { type AcademyForm, emptyForm, ownerOf } from './academyForm';
+import { AcademyWizard, SAVE_AS_DRAFT } from './AcademyWizard';
 import { submitAcademy } from './submitAcademy';
-import { useAcademyForm } from './useAcademyForm';
-import { useWizardSteps, wizardSteps } from './useWizardSteps';
+import { useWizardSteps } from './useWizardSteps';
+import { getPartnerStepFromParam, wizardSteps } from './wizardSteps';
 
 const isDuplicateContactError = (reason: unknown) =>
   reason instanceof ApiError && /email or (phone|mobile number) already exists/i.test(reason.message);
@@ -27,23 +28,15 @@ export function NewAcademyScreen() {
   const { session, registerAndSignIn, setActiveAcademy } = useAuth();
   const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
-  const [triedNames, setTriedNames] = useState<string[]>([]);
-  // A lost answer's academy can become the active one meanwhile.
-  const [formerAcademyId] = useState(session?.academyId);
+  const { step, isLast, isMoving, goTo } = steps;
 
   const owner = session?.primaryRole === 'academy_owner' ? session : undefined;
   const mode = owner ? 'existing owner' : 'new login';
-  const account = useLoad(authApi.me, owner && [owner.accessToken], {
-    failure: 'Unable to load your account details.',
-  });
-  const state = useAcademyForm(account.data && ownerOf(account.data));
-  const { form, say } = state;
 
-  const submit = async () => {
+  const submit = async (form: AcademyForm) => {
     try {
       const { accessToken } = owner ?? (await registerAndSignIn(newLogin(form, 'academy_owner')));
-      setTriedNames([...triedNames, form.academyName.trim()]);
-      const membership = await submitAcademy(form, accessToken, triedNames, formerAcademyId);
+      const membership = await submitAcademy(form, accessToken);
       // The application has ended: this route now leads on to where it stands.
       await setActiveAcademy(membership);
       if (form.licenseDocument) {
@@ -57,31 +50,42 @@ export function NewAcademyScreen() {
           );
       }
     } catch (reason) {
-      if (isDuplicateContactError(reason)) steps.goTo(0, 'message');
+      if (isDuplicateContactError(reason)) goTo(0, 'message');
       throw reason;
     }
   };
-  const submission = useAction(submit, {
-    check: () => {
-      const open = firstOpenStep(form, mode);
-      if (open === undefined) return undefined;
-      steps.goTo(open, 'message');
-      return stepComplaint(open, form, mode);
+  const editor = useEditor(emptyForm, {
+    save: submit,
+    check: (form) => {
+      const open = wizardSteps.findIndex(({ complaint }) => complaint(form, mode));
+      if (open === -1) return undefined;
+      goTo(open, 'message');
+      return wizardSteps[open]!.complaint(form, mode);
     },
-    say,
     failure: 'Unable to register academy. Please try again.',
+    ask: (discard) => askToDiscard(discard, 'Discard this application?', 'What you have entered will be lost.'),
   });
+  const { fields, values, put, save, isSaving, say } = editor;
+  const [isLocated] = useField(fields.locationConfirmed);
+  const isDraft = isLast && !isLocated;
+
+  const account = useLoad(authApi.me, owner && [owner.accessToken], {
+    failure: 'Unable to load your account details.',
+  });
+  useEffect(() => {
+    // The details of a login stand as they are.
+    if (account.data) put(ownerOf(account.data));
+  }, [account.data, put]);
 
   const goOn = () => {
-    const complaint = stepComplaint(steps.step, form, mode);
+    const complaint = wizardSteps[step]!.complaint(values(), mode);
     say(complaint);
-    if (!complaint) steps.goTo(steps.step + 1);
+    if (!complaint) goTo(step + 1);
   };
 
-  useBackAction(steps.step > 0 && !submission.isRunning, () => steps.goTo(steps.step - 1));
+  useBackAction(step > 0 && !isSaving, () => goTo(step - 1));
 
-  const isLast = steps.step === wizardSteps.length - 1;
-  const isBlocked = steps.isMoving || account.isLoading;
+  const isBlocked = isMoving || account.isLoading;
   return (
     <AcademyWizard
       mode={mode}
@@ -92,18 +96,17 @@ export function NewAcademyScreen() {
           : 'Create your owner account and academy workspace. Email and academy details are reviewed separately.'
       }
       steps={steps}
-      state={state}
-      error={state.message ?? (steps.step === 0 ? account.error : undefined)}
-      isBusy={submission.isRunning}
+      editor={editor}
+      isDraft={isDraft}
       mainButton={
         isLast ? (
           <SubmitButton
-            label={form.locationConfirmed ? 'SUBMIT ACADEMY' : 'SAVE AS DRAFT'}
+            label={isDraft ? SAVE_AS_DRAFT : 'SUBMIT ACADEMY'}
             busyLabel="CREATING..."
             icon="check"
-            isBusy={submission.isRunning}
+            isBusy={isSaving}
             disabled={isBlocked}
-            onPress={submission.run}
+            onPress={save}
           />
         ) : (
           <SubmitButton label="NEXT STEP" disabled={isBlocked} onPress={goOn} />

@@ -3,8 +3,7 @@ import { NewPasswordFields } from '@/ui/form/NewPasswordFields';
 import { Notice } from '@/ui/form/Notice';
 import { HeadingText } from '@/ui/text/HeadingText';
 
-import { type ApplicationMode } from './academyForm';
-import { type StepForm } from './useAcademyForm';
+import { type ApplicationMode, type StepProps } from './wizardSteps';
 
 const notes: Partial<Record<ApplicationMode, string>> = {
   'existing owner':
@@ -12,27 +11,16 @@ const notes: Partial<Record<ApplicationMode, string>> = {
   edit: 'Owner login details are locked after submission. Update academy review details from the next steps.',
 };
 
-export function OwnerStep({ mode, state }: { mode: ApplicationMode; state: StepForm }) {
-  const { fields, isLocked } = state;
+export function OwnerStep({ mode, form: { fields } }: StepProps) {
   const isNew = mode === 'new login';
   const note = notes[mode];
   return (
     <>
       <HeadingText>Owner account</HeadingText>
       {note && <Notice>{note}</Notice>}
-      <NameField
-        label="Owner full name"
-        placeholder="Enter owner name"
-        field={fields.fullName}
-        editable={isNew && !isLocked}
-      />
-      <EmailField
-        label="Academy email"
-        placeholder="academy@example.com"
-        field={fields.email}
-        editable={isNew && !isLocked}
-      />
-      <PhoneField label="Academy mobile number" field={fields.phone} editable={isNew && !isLocked} />
+      <NameField label="Owner full name" placeholder="Enter owner name" field={fields.fullName} editable={isNew} />
+      <EmailField label="Academy email" placeholder="academy@example.com" field={fields.email} editable={isNew} />
+      <PhoneField label="Academy mobile number" field={fields.phone} editable={isNew} />
       {isNew && <NewPasswordFields fields={fields} />}
     </>
   );

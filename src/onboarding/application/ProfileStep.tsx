@@ -1,11 +1,9 @@
-import { type ReactNode } from 'react';
-
 import { AuthField } from '@/ui/form/AuthField';
 import { HeadingText } from '@/ui/text/HeadingText';
 
-import { type StepForm } from './useAcademyForm';
+import { type StepProps } from './wizardSteps';
 
-export const ProfileStep = ({ state: { fields, isLocked }, children }: { state: StepForm; children?: ReactNode }) => (
+export const ProfileStep = ({ form: { fields }, publicVisual }: StepProps) => (
   <>
     <HeadingText>Academy details</HeadingText>
     <AuthField
@@ -15,7 +13,6 @@ export const ProfileStep = ({ state: { fields, isLocked }, children }: { state: 
       placeholder="Riverside Sports Academy"
       autoCapitalize="words"
       field={fields.academyName}
-      editable={!isLocked}
     />
     <AuthField
       label="Academy description"
@@ -23,8 +20,7 @@ export const ProfileStep = ({ state: { fields, isLocked }, children }: { state: 
       placeholder="Tell players what your academy is known for"
       variant="paragraph"
       field={fields.academyDescription}
-      editable={!isLocked}
     />
-    {children}
+    {publicVisual}
   </>
 );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type SportId } from '@/core/api/records/academy';
+import { useField } from '@/core/data/useFields';
 import { sports } from '@/core/domain/sports';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { BodyText } from '@/ui/text/BodyText';
@@ -9,12 +10,12 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, spacing } from '@/ui/theme/theme';
 
-import { type AcademyFormState } from './useAcademyForm';
+import { type StepProps } from './wizardSteps';
 
-export function SportsStep({ state: { form, change } }: { state: AcademyFormState }) {
-  const selected = form.selectedSportIds;
+export function SportsStep({ form: { fields } }: StepProps) {
+  const [selected, select] = useField(fields.selectedSportIds);
   const toggle = (id: SportId) =>
-    change({ selectedSportIds: selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id] });
+    select(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id]);
 
   return (
     <>

@@ -3,7 +3,8 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, spacing } from '@/ui/theme/theme';
 
-import { type WizardSteps, wizardSteps } from './useWizardSteps';
+import { type WizardSteps } from './useWizardSteps';
+import { wizardSteps } from './wizardSteps';
 
 const DOT = 30;
 
@@ -20,7 +21,7 @@ export function StepTrack({ steps: { step: current, isMoving, motion }, onPress 
       <View style={styles.connector}>
         <Animated.View style={[styles.filled, { transform: [{ scaleX: filled }] }]} />
       </View>
-      {wizardSteps.map((name, step) => (
+      {wizardSteps.map(({ name }, step) => (
         <Pressable
           key={name}
           role={onPress ? 'button' : undefined}

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { isDeepStrictEqual } from 'node:util';
 
 import { type Branch, type ManageableAcademy } from '@/core/api/records/academy';
 import { type Address } from '@/platform/location';
@@ -7,13 +8,13 @@ import { type Address } from '@/platform/location';
 import {
   type AcademyForm,
   academyFormOf,
-  arePartnerApplicationSnapshotsEqual,
+  buildPartnerApplicationSnapshot,
   emptyForm,
-  getPartnerStepFromParam,
   toAcademyChanges,
   toNewAcademy,
 } from './academyForm';
 import { branchLocationOf, emptyBranch, locationOfDevice, toBranchEntry } from './branchLocation';
+import { getPartnerStepFromParam } from './wizardSteps';
 
 const branch: Branch = {
   id: 'b',
@@ -77,7 +78,10 @@ test('what the phone does not know of its address stays as it was typed', () => 
 test('a profile is changed when a save would send something else', () => {
   const stored = academyFormOf(academy);
   const isChanged = (changes: Partial<AcademyForm>) =>
-    !arePartnerApplicationSnapshotsEqual({ ...stored, ...changes }, stored);
+    !isDeepStrictEqual(
+      buildPartnerApplicationSnapshot({ ...stored, ...changes }),
+      buildPartnerApplicationSnapshot(stored),
+    );
   assert.deepEqual(
     [stored.academyDescription, stored.licenseNumber, stored.licenseAuthority],
     ['In the rain.', 'A-1', ''],
@@ -90,6 +94,12 @@ test('a profile is changed when a save would send something else', () => {
   const emptied = toAcademyChanges({ ...stored, backgroundImageUrl: '', city: ' ', licenseNumber: '' }, stored);
   assert.deepEqual([emptied.background_image_url, emptied.primary_branch], [null, undefined]);
   assert.ok(!('description' in toNewAcademy(emptyForm)));
+});
+
+test('a license document that never arrived is missing, although the description names it', () => {
+  const described = { ...academy, description: 'License document: scan.jpg.' };
+  assert.equal(academyFormOf(described).licenseDocumentName, '');
+  assert.equal(academyFormOf({ ...described, license_document_url: '/media/2' }).licenseDocumentName, 'scan.jpg');
 });
 
 test('the first step comes from the address', () => {

@@ -8,15 +8,8 @@ import {
 import { type DocumentUpload } from '@/core/api/records/upload';
 import { buildAcademyDescription, parseAcademyDescription } from '@/core/domain/academyDescription';
 import { sports } from '@/core/domain/sports';
-import { partnerLoginComplaint } from '@/onboarding/registration/partnerLoginComplaint';
 
-import {
-  type BranchLocation,
-  branchLocationOf,
-  emptyBranch,
-  toBranchEntry,
-  validateLocationFields,
-} from './branchLocation';
+import { type BranchLocation, branchLocationOf, emptyBranch, toBranchEntry } from './branchLocation';
 
 export type Owner = { fullName: string; email: string; phone: string };
 
@@ -33,7 +26,7 @@ export type AcademyForm = Owner &
     licenseAuthority: string;
     licenseDocumentName: string;
     /** Picked, and not uploaded yet. */
-    licenseDocument?: DocumentUpload;
+    licenseDocument: DocumentUpload | undefined;
     hasAcceptedDeclaration: boolean;
     /** Empty where there is none. */
     backgroundImageUrl: string;
@@ -53,47 +46,16 @@ export const emptyForm: AcademyForm = {
   licenseNumber: '',
   licenseAuthority: '',
   licenseDocumentName: '',
+  licenseDocument: undefined,
   hasAcceptedDeclaration: false,
   backgroundImageUrl: '',
 };
 
-/** A login is created, is there already, or has applied before and looks at the academy again. */
-export type ApplicationMode = 'new login' | 'existing owner' | 'edit';
-
-export const NO_SPORT = 'Select at least one sport for your academy.';
-
-/** The first complaint about each step's fields. The owner's are locked where there is a login. */
-const complaints: ((form: AcademyForm, mode: ApplicationMode) => string | undefined)[] = [
-  (form, mode) => (mode === 'new login' ? partnerLoginComplaint('academy_owner', form) : undefined),
-  ({ academyName }) => (academyName.trim() ? undefined : 'Enter your academy name.'),
-  ({ selectedSportIds }) => (selectedSportIds.length > 0 ? undefined : NO_SPORT),
-  validateLocationFields,
-  ({ licenseNumber, licenseDocumentName, hasAcceptedDeclaration }) => {
-    if (!licenseNumber.trim()) return 'Enter your academy license or registration number.';
-    if (!licenseDocumentName) return 'Upload a photo or scan of your academy license document.';
-    return hasAcceptedDeclaration ? undefined : 'Confirm that you are authorized to register this academy.';
-  },
-];
-
-export const stepComplaint = (step: number, form: AcademyForm, mode: ApplicationMode) => complaints[step]?.(form, mode);
-
-/** The first step that isn't right; none when all are. */
-export const firstOpenStep = (form: AcademyForm, mode: ApplicationMode) => {
-  const step = complaints.findIndex((complaint) => complaint(form, mode));
-  return step === -1 ? undefined : step;
-};
-
-/** By which a screen that opens the wizard names the first step. */
-export const getPartnerStepFromParam = (step = 0) => Math.min(Math.max(Math.trunc(step), 0), complaints.length - 1);
-
-export const selectedSports = ({ selectedSportIds }: AcademyForm) =>
-  selectedSportIds.flatMap((id) => sports.find((sport) => sport.id === id) ?? []);
+export const sportNamesOf = ({ selectedSportIds }: AcademyForm) =>
+  selectedSportIds.flatMap((id) => sports.find((sport) => sport.id === id)?.name ?? []);
 
 const descriptionOf = (form: AcademyForm) =>
-  buildAcademyDescription(
-    { ...form, description: form.academyDescription },
-    selectedSports(form).map(({ name }) => name),
-  );
+  buildAcademyDescription({ ...form, description: form.academyDescription }, sportNamesOf(form));
 
 const applicationOf = (form: AcademyForm): AcademyApplication => ({
   name: form.academyName.trim(),
@@ -140,7 +102,9 @@ export function academyFormOf(academy: ManageableAcademy): AcademyForm {
     selectedSportIds: parsed.sportIds,
     licenseNumber: academy.license_registration_number ?? parsed.licenseNumber,
     licenseAuthority: academy.license_issuing_authority ?? parsed.licenseAuthority,
-    licenseDocumentName: academy.license_document_name ?? parsed.licenseDocumentName,
+    // The description also names a document whose upload failed.
+    licenseDocumentName:
+      academy.license_document_name ?? (academy.license_document_url ? parsed.licenseDocumentName : ''),
     hasAcceptedDeclaration: true,
     backgroundImageUrl: academy.background_image_url ?? '',
   };
@@ -152,12 +116,8 @@ export const ownerOf = (account: ManageableAcademy['owner'] | undefined): Owner 
   phone: account?.phone ?? '',
 });
 
-/** Whether saving would change anything. */
-export const arePartnerApplicationSnapshotsEqual = (one: AcademyForm, other: AcademyForm) =>
-  JSON.stringify(buildPartnerApplicationSnapshot(one)) === JSON.stringify(buildPartnerApplicationSnapshot(other));
-
 /** All that a save would send, apart from how it is typed. */
-const buildPartnerApplicationSnapshot = (form: AcademyForm) => ({
+export const buildPartnerApplicationSnapshot = (form: AcademyForm) => ({
   academyName: form.academyName.trim(),
   academyDescription: form.academyDescription.trim(),
   selectedSportIds: form.selectedSportIds,
@@ -173,7 +133,7 @@ const buildPartnerApplicationSnapshot = (form: AcademyForm) => ({
   licenseNumber: form.licenseNumber.trim(),
   licenseAuthority: form.licenseAuthority.trim(),
   licenseDocumentName: form.licenseDocumentName.trim(),
-  hasPendingLicenseDocument: Boolean(form.licenseDocument),
+  licenseDocument: form.licenseDocument,
   backgroundImageUrl: form.backgroundImageUrl.trim(),
   hasAcceptedDeclaration: form.hasAcceptedDeclaration,
 });

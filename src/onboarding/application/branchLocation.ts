@@ -12,8 +12,8 @@ export type BranchLocation = {
   stateValue: string;
   postalCode: string;
   candidates: LocationCandidate[];
-  chosenLocation?: LocationCandidate;
-  locationSource?: LocationSource;
+  chosenLocation: LocationCandidate | undefined;
+  locationSource: LocationSource | undefined;
   locationConfirmed: boolean;
   /** The location has been looked for. */
   hasLookedUp: boolean;

@@ -9,28 +9,17 @@ import { staffApi } from '@/core/api/staffApi';
 import { emptyForm } from './academyForm';
 import { submitAcademy } from './submitAcademy';
 
-const stored = {
-  academy_id: 'stored',
-  academy_name: 'Hill Top',
-  staff_role: 'academy_owner',
-  onboarding_status: 'pending_review',
-} as AcademyMembership;
-
 const cases: [string, Partial<AcademyMembership>, string][] = [
-  ['whose answer was lost is changed', {}, 'stored'],
-  ['under a name that was tried before is changed', { academy_name: 'Hill' }, 'stored'],
-  ['of another name stays', { academy_name: 'Valley' }, 'new'],
+  ['whose answer was lost is changed, whatever its name', { academy_name: 'Valley' }, 'stored'],
   ['of somebody else stays', { staff_role: 'coach' }, 'new'],
-  ['that is approved stays', { onboarding_status: 'approved' }, 'new'],
-  ['that the owner was working in stays', { academy_id: 'former' }, 'new'],
 ];
 for (const [what, differences, expected] of cases) {
   test(`an academy ${what}`, async () => {
+    const stored = { academy_id: 'stored', staff_role: 'academy_owner', ...differences } as AcademyMembership;
     const answer = { onboarding_status: 'draft' };
-    mock.method(staffApi, 'listMyAcademies', async () => [{ ...stored, ...differences }]);
+    mock.method(staffApi, 'listMyAcademies', async () => [stored]);
     mock.method(academyApi, 'update', async () => answer);
     mock.method(academyApi, 'create', async () => ({ ...answer, academy_id: 'new' }));
-    const form = { ...emptyForm, academyName: 'Hill Top ' };
-    assert.equal((await submitAcademy(form, 'token', ['Hill'], 'former')).academy_id, expected);
+    assert.equal((await submitAcademy({ ...emptyForm, academyName: 'Hill Top' }, 'token')).academy_id, expected);
   });
 }

@@ -6,24 +6,12 @@ import { type AcademyForm, emptyForm, toAcademyChanges, toNewAcademy } from './a
 
 /**
  * Creates the academy, and answers the owner's place in it. It may be there already, for the answer to an attempt can
- * be lost, even before the app was started again; a second academy must not come of that. One that is approved, or
- * that the owner was working in, is another academy of that name.
+ * be lost, even before the app was started again. Whoever applies had no academy, so any that is found is that one.
  */
-export async function submitAcademy(
-  form: AcademyForm,
-  accessToken: string,
-  triedNames: string[],
-  formerAcademyId?: string,
-): Promise<AcademyMembership> {
-  const name = form.academyName.trim();
-  const details = { academy_name: name, sport_type: form.selectedSportIds.join(', ') };
-  const stored = (await staffApi.listMyAcademies(accessToken)).find(
-    ({ academy_id, academy_name, staff_role, onboarding_status }) =>
-      [...triedNames, name].includes(academy_name) &&
-      staff_role === 'academy_owner' &&
-      ['draft', 'pending_review'].includes(onboarding_status) &&
-      academy_id !== formerAcademyId,
-  );
+export async function submitAcademy(form: AcademyForm, accessToken: string): Promise<AcademyMembership> {
+  const details = { academy_name: form.academyName.trim(), sport_type: form.selectedSportIds.join(', ') };
+  const memberships = await staffApi.listMyAcademies(accessToken);
+  const stored = memberships.find(({ staff_role }) => staff_role === 'academy_owner');
   if (stored) {
     const changes = toAcademyChanges(form, emptyForm);
     const { onboarding_status } = await academyApi.update(stored.academy_id, changes, accessToken);

@@ -3,32 +3,31 @@ import { useState } from 'react';
 import { academyApi } from '@/core/api/academyApi';
 import { phoneErrorText } from '@/core/api/errorText';
 import { resolveMediaUrl } from '@/core/config';
+import { useField } from '@/core/data/useFields';
 import { pickImageForUpload } from '@/core/device/imagePicker';
 import { imageUpload } from '@/core/device/pickedImage';
 import { refreshAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 
-import { type AcademyFormState } from './useAcademyForm';
+import { type AcademyEditing } from './AcademyWizard';
 
 /** The picture behind the academy's name. A new one is uploaded at once, and goes live with the next save. */
-export function useBackgroundImage(
-  academyId: string,
-  accessToken: string,
-  { form, change, say, onUpload }: AcademyFormState & { onUpload: () => void },
-) {
+export function useBackgroundImage(academyId: string, accessToken: string, { fields, put, say }: AcademyEditing) {
   const [isUploading, setIsUploading] = useState(false);
+  const [reference, setReference] = useField(fields.backgroundImageUrl);
 
   const replace = async () => {
     const image = await pickImageForUpload({ aspect: [16, 9], quality: 0.88 });
     if (!image) return;
     const answer = await academyApi.uploadBackgroundImage(academyId, imageUpload(image), accessToken);
-    change({ backgroundImageUrl: answer.background_image_url ?? '' });
-    onUpload();
+    // Neither the new picture nor none is what players see, until one of them has been saved.
+    put({ backgroundImageUrl: 'replaced' });
+    setReference(answer.background_image_url ?? '');
     await refreshAcademy(academyId);
   };
 
   return {
-    source: resolveMediaUrl(form.backgroundImageUrl),
+    source: resolveMediaUrl(reference),
     isUploading,
 
     pick: async () => {
@@ -49,7 +48,7 @@ export function useBackgroundImage(
             style: 'destructive',
             onPress: () => {
               say();
-              change({ backgroundImageUrl: '' });
+              setReference('');
             },
           },
         ],

@@ -2,13 +2,14 @@ import { useRef, useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
 import { errorText, phoneErrorText } from '@/core/api/errorText';
+import { type Form } from '@/core/data/useFields';
 import { type DeviceAccessStatus } from '@/core/device/deviceAccess';
 import { ensureForegroundLocationAccess, openLocationSettings } from '@/core/device/locationAccess';
 import { showAlert } from '@/platform/alertDialog';
 import { currentPosition, findAddresses } from '@/platform/location';
 
+import { type AcademyForm } from './academyForm';
 import { type BranchLocation, locationOfDevice, unlocated, validateLocationFields } from './branchLocation';
-import { type AcademyFormState } from './useAcademyForm';
 
 /** What keeps the phone from saying where it is, and what the user can do about it. */
 const refusals: Record<Exclude<DeviceAccessStatus, 'ready'>, { message: string; alert?: [string, string] }> = {
@@ -34,7 +35,7 @@ const refusals: Record<Exclude<DeviceAccessStatus, 'ready'>, { message: string; 
 type Found = { changes?: Partial<BranchLocation>; message?: string };
 
 /** Looks for the branch, by its address or by where the phone is. */
-export function useLocationSearch({ form, change, say }: AcademyFormState) {
+export function useLocationSearch({ values, change }: Form<AcademyForm>, say: (message?: string) => void) {
   const [isFinding, setIsFinding] = useState(false);
   const newest = useRef(0);
 
@@ -56,6 +57,7 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
   };
 
   const lookUp = async (): Promise<Found> => {
+    const form = values();
     const found = await academyApi.findBranchLocationCandidates({
       address_line_1: form.addressLine.trim(),
       city: form.city.trim(),
@@ -85,7 +87,7 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
     }
     const position = await currentPosition();
     const [address] = await findAddresses(position);
-    const { changes, isComplete } = locationOfDevice(position, address, form);
+    const { changes, isComplete } = locationOfDevice(position, address, values());
     return {
       changes,
       message: isComplete
@@ -105,13 +107,13 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
     },
 
     findAddress: () => {
-      const complaint = validateLocationFields(form);
+      const complaint = validateLocationFields(values());
       if (complaint) {
         say(complaint);
         return;
       }
       // Those found before stay until the answer, so that nothing jumps.
-      change({ ...unlocated, candidates: form.candidates, hasLookedUp: true });
+      change({ ...unlocated, candidates: values().candidates, hasLookedUp: true });
       void search(lookUp, (reason) => ({
         changes: { candidates: [] },
         message: errorText(reason, 'Unable to find this address right now.'),
@@ -130,7 +132,7 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
     },
 
     confirm: () => {
-      const complaint = validateLocationFields(form);
+      const complaint = validateLocationFields(values());
       if (!complaint) {
         drop();
         change({ locationConfirmed: true });
@@ -139,3 +141,5 @@ export function useLocationSearch({ form, change, say }: AcademyFormState) {
     },
   };
 }
+
+export type LocationSearch = ReturnType<typeof useLocationSearch>;

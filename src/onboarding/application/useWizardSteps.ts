@@ -1,22 +1,26 @@
 import { useRef, useState } from 'react';
-import { type ScrollView } from 'react-native';
+import { type ScrollView, type View } from 'react-native';
+
+import { moveFocus } from '@/platform/moveFocus';
 
 import { createStepMotion } from './stepMotion';
-
-export const wizardSteps = ['Owner', 'Academy', 'Sports', 'Location', 'License'] as const;
+import { wizardSteps } from './wizardSteps';
 
 export function useWizardSteps(first: number) {
   const [step, setStep] = useState(first);
   const [isMoving, setIsMoving] = useState(false);
   const [motion] = useState(() => createStepMotion(first));
   const scrollView = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
 
   return {
     step,
+    isLast: step === wizardSteps.length - 1,
     /** No other step can be opened until this one stands still. */
     isMoving,
     motion,
     scrollView,
+    content,
     /** A message stands at the end of its step. */
     goTo: (next: number, show: 'top' | 'message' = 'top') => {
       if (isMoving || next === step || !wizardSteps[next]) return;
@@ -27,6 +31,8 @@ export function useWizardSteps(first: number) {
       };
       const settle = () => {
         setIsMoving(false);
+        // The pressed button stands below all that is new, or is gone.
+        if (content.current) moveFocus(content.current);
         if (show === 'message') scrollView.current?.scrollToEnd();
       };
       motion.run(next, next > step ? 1 : -1, replace, settle);

@@ -1,0 +1,2 @@
+// Icons are a font, which Node has no use for.
+module.exports = { __esModule: true, default: () => null };

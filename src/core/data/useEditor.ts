@@ -1,0 +1,117 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { useState } from 'react';
+
+import { createStore } from '@/core/store';
+import { showAlert } from '@/platform/alertDialog';
+import { keepAddress } from '@/platform/keepAddress';
+
+import { type ActionOptions, useAction } from './useAction';
+import { createForm, useEntered } from './useFields';
+
+type EditorOptions<Values, Args extends unknown[], Result> = Omit<ActionOptions<Args, Result>, 'check'> & {
+  /** Sends what is entered; `stored` is what the backend has, for a save that sends differences alone. */
+  save: (entered: Values, stored: Values, ...args: Args) => Promise<Result>;
+  /** The first complaint about what is entered. Nothing is sent while there is one. */
+  check?: (entered: Values, ...args: Args) => string | undefined;
+  /** What a save sends of the values, where that isn't all of them as they are: it decides whether anything changed. */
+  sent?: (values: Values) => unknown;
+  /** Asks whether the changes may be lost. `discard` goes where the user was going. */
+  ask?: (discard: () => void) => void;
+};
+
+/**
+ * A form for something that is stored. It belongs to the user from the moment it shows: its component mounts with the
+ * loaded values, keyed by their subject, and nothing that loads later touches them but by `put`. By no way out are
+ * changes lost without a question. While they are saved, nothing can be entered and the screen stays.
+ *
+ *     const { fields, hasChanged, save, isSaving, error } = useEditor(batchFormOf(batch), {
+ *       save: (entered) => operationsApi.updateBatch(academyId, batch.id, toBatchBody(entered), accessToken),
+ *       sent: toBatchBody,
+ *       failure: 'Unable to save batch.',
+ *       onDone: goBack,
+ *     });
+ */
+export function useEditor<Values extends object, Args extends unknown[], Result>(
+  loaded: Values,
+  { save, check, sent = (values) => values, ask = askToDiscard, ...options }: EditorOptions<Values, Args, Result>,
+) {
+  const screen = useNavigation();
+  const [{ form, put, saveWith, getState }] = useState(() => createEditor(loaded));
+  const differs = (entered: Values) => {
+    const stored = sent(getState().stored);
+    return replaceEqualDeep(stored, sent(entered)) !== stored;
+  };
+  const hasChanged = useEntered(form, differs);
+
+  const { run, isRunning, error, say } = useAction(
+    (...args: Args) => saveWith((entered, stored) => save(entered, stored, ...args)),
+    { ...options, check: (...args) => check?.(form.values(), ...args) },
+  );
+
+  usePreventRemove(hasChanged || isRunning, ({ data: { action } }) => {
+    const leave = () => screen.dispatch(action);
+    const isReset = action.type === 'RESET';
+    // A login that has ended takes its screens along, all but the one that is shown.
+    const isWithdrawn = isReset && !screen.isFocused();
+    const { isSaving } = getState();
+    if (isWithdrawn || (!isSaving && !differs(form.values()))) {
+      leave();
+      return;
+    }
+    if (isReset) keepAddress();
+    if (!isSaving) ask(leave);
+  });
+
+  return { ...form, put, hasChanged, save: run, isSaving: isRunning, error, say };
+}
+
+function createEditor<Values extends object>(loaded: Values) {
+  const entered = createStore(loaded);
+  const { getState, change } = createStore({ stored: loaded, isSaving: false });
+  return {
+    getState,
+    form: createForm({
+      ...entered,
+      change: (changes) => {
+        if (!getState().isSaving) entered.change(changes);
+      },
+    }),
+    /** Puts values in place that the backend has by now, over what is entered. */
+    put: (changes: Partial<Values>) => {
+      change({ stored: { ...getState().stored, ...changes } });
+      entered.change(changes);
+    },
+    saveWith: async <Result>(save: (entered: Values, stored: Values) => Promise<Result>) => {
+      change({ isSaving: true });
+      try {
+        const result = await save(entered.getState(), getState().stored);
+        change({ stored: entered.getState() });
+        return result;
+      } finally {
+        change({ isSaving: false });
+      }
+    },
+  };
+}
+
+let isAsking = false;
+
+export function askToDiscard(
+  discard: () => void,
+  title = 'Discard changes?',
+  text = 'Your unsaved changes will be lost.',
+) {
+  // Two quick presses ask once.
+  if (isAsking) return;
+  isAsking = true;
+  const answer = (act?: () => void) => () => {
+    isAsking = false;
+    act?.();
+  };
+  showAlert(title, text, [
+    { text: 'Continue editing', style: 'cancel', onPress: answer() },
+    { text: 'Discard', style: 'destructive', onPress: answer(discard) },
+  ]);
+}

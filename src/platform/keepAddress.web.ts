@@ -1,0 +1,2 @@
+/** A browser goes back before the app can refuse to. */
+export const keepAddress = () => history.forward();
