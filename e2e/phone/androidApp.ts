@@ -57,6 +57,7 @@ export async function startAndroidApp({
     secureStore,
     complain,
     deeds: [],
+    dialog: new Map(),
     appConfig: { ...appConfig, extra: { ...(appConfig.extra as object), apiUrl: api } } as PhoneState['appConfig'],
   };
 
@@ -148,8 +149,14 @@ export async function startAndroidApp({
     boxes: () => boxes,
     sees: (text: string) => until(() => texts().includes(text), `"${text}"`),
     press: async (label: string) => {
-      const { node } = await until(() => control(label), `"${label}" to press`);
-      renderer.send(node, 'topClick');
+      const answer = state.dialog.get(label);
+      if (answer) {
+        state.dialog.clear();
+        answer();
+      } else {
+        const { node } = await until(() => control(label), `"${label}" to press`);
+        renderer.send(node, 'topClick');
+      }
       await quiet();
     },
     fill: async (label: string, text: string) => {

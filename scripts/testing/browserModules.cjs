@@ -6,6 +6,7 @@ const standIns = {
   'react-native': 'react-native-web',
   'expo-constants': require.resolve('./expoConstants.cjs'),
   'expo-router': require.resolve('./expoRouter.cjs'),
+  'expo-router/react-navigation': require.resolve('./expoRouter.cjs'),
   '@expo/vector-icons/MaterialCommunityIcons': require.resolve('./icons.cjs'),
 };
 

@@ -30,6 +30,8 @@ type AcademyWizardProps = Pick<StepProps, 'mode' | 'publicVisual'> & {
   /** What leads on from the current step. */
   mainButton: ReactNode;
   footer: ReactNode;
+  /** Above the step. */
+  children?: ReactNode;
 };
 
 /** The five steps of an academy's application, for a new one and for one that is there already. */
@@ -43,6 +45,7 @@ export function AcademyWizard({
   mainButton,
   publicVisual,
   footer,
+  children,
 }: AcademyWizardProps) {
   const { step, isMoving, goTo, motion, scrollView, content } = steps;
   const { error, say, isSaving } = editor;
@@ -66,6 +69,7 @@ export function AcademyWizard({
       </FormHeading>
       <StepTrack steps={steps} onPress={mode === 'edit' ? goTo : undefined} />
 
+      {children}
       <Animated.View style={motion.card}>
         <FormCard>
           <View ref={content} tabIndex={-1} style={[styles.content, isSaving && styles.locked]}>

@@ -13,6 +13,7 @@ import { newLogin } from '@/onboarding/registration/newLogin';
 import { LoginLink } from '@/onboarding/signIn/LoginLink';
 import { showAlert } from '@/platform/alertDialog';
 import { SubmitButton } from '@/ui/button/SubmitButton';
+import { FailureCard } from '@/ui/loading/FailureCard';
 
 import { type AcademyForm, emptyForm, ownerOf } from './academyForm';
 import { AcademyWizard, SAVE_AS_DRAFT } from './AcademyWizard';
@@ -113,6 +114,10 @@ export function NewAcademyScreen() {
         )
       }
       footer={!session && <LoginLink />}
-    />
+    >
+      {step === 0 && account.error !== undefined && (
+        <FailureCard title="Could not load your details" reason={account.error} onRetry={account.reload} />
+      )}
+    </AcademyWizard>
   );
 }
