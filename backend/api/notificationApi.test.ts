@@ -35,7 +35,7 @@ test('an invitation to the staff is for one login, for a time, and opens the aca
 
   assert.equal(await answer((await signIn('coach')).access_token), 404);
   const { expires_at } = invitation;
-  invitation.expires_at = state.clock.instant(1);
+  invitation.expires_at = state.clock.instant({ seconds: 1 });
   assert.equal(await answer(token), 409);
   Object.assign(invitation, { status: 'pending', expires_at });
   assert.equal(await answer(token), 200);

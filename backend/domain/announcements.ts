@@ -8,8 +8,6 @@ export type AnnouncementRecord = Omit<Announcement, 'academy_name'>;
 
 export type BannerRecord = PlatformAnnouncement & { placement: string; audience: string };
 
-const MONTH = 30 * 86_400_000;
-
 /** What the academies of a login's players tell them, the newest first. */
 export function announcementsFor(state: State, login: Login, { isForHome = false } = {}): Announcement[] {
   const players = new Set(playersOf(state, login).map(({ id }) => id));
@@ -17,6 +15,7 @@ export function announcementsFor(state: State, login: Login, { isForHome = false
     ({ player_id, status }) => players.has(player_id) && status === 'active',
   );
   const now = state.clock.now();
+  const aMonthAgo = state.clock.instant({ days: 30 });
 
   const reaches = ({ academy_id, audience_type, batch_id }: AnnouncementRecord) =>
     audience_type !== 'staff' &&
@@ -28,7 +27,7 @@ export function announcementsFor(state: State, login: Login, { isForHome = false
   const isCurrent = ({ published_at, expires_at }: AnnouncementRecord) =>
     published_at !== null && Date.parse(published_at) <= now && (expires_at === null || Date.parse(expires_at) > now);
   const isFresh = ({ priority, published_at }: AnnouncementRecord) =>
-    priority !== 'normal' || now - Date.parse(published_at ?? '') <= MONTH;
+    priority !== 'normal' || (published_at ?? '') >= aMonthAgo;
 
   return state.announcements
     .filter((announcement) => reaches(announcement) && isCurrent(announcement))

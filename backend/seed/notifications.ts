@@ -6,12 +6,10 @@ import { cast } from './logins';
 import { playerId } from './players';
 import { seedId } from './seedId';
 
-const DAY = 86_400_000;
-
 export function seedNotifications(state: State) {
   const { guardian, player, independentCoach, owner } = cast;
   const tell = (who: { login: { id: string } }, daysAgo: number, news: Parameters<typeof notify>[2]) => {
-    const created_at = state.clock.instant(daysAgo * DAY);
+    const created_at = state.clock.instant({ days: daysAgo });
     notify(state, who.login.id, { created_at, read_at: daysAgo > 3 ? created_at : null, ...news });
   };
   const monsoon = academyId('monsoon');

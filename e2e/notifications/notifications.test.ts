@@ -13,7 +13,7 @@ test('the inbox lists hundreds, and keeps count of what is unread', async (t) =>
   const { id } = cast.guardian.login;
   state.notifications = [];
   for (let count = 1; count <= 130; count += 1) {
-    const created_at = state.clock.instant(count * 60_000);
+    const created_at = state.clock.instant({ minutes: count });
     notify(state, id, {
       notification_type: 'payment_success',
       title: `Payment ${count}`,

@@ -1,5 +1,5 @@
 import { type Announcement, type AnnouncementCategory } from '@/core/api/records/announcement';
-import { formatDate } from '@/core/format';
+import { formatDate, timeSince } from '@/core/calendar';
 
 const categoryLabels: Record<AnnouncementCategory, string> = {
   general: 'General',
@@ -42,15 +42,14 @@ export const formatAudienceLabel = (audience: string | null | undefined) => audi
 
 export function formatAnnouncementTime(instant: string | null | undefined) {
   if (!instant) return 'Just now';
-  const time = Date.parse(instant);
-  if (Number.isNaN(time)) return 'Recently';
-  const minutes = Math.round((Date.now() - time) / 60_000);
+  const minutes = Math.round(timeSince(instant, 'minute'));
+  if (Number.isNaN(minutes)) return 'Recently';
   if (minutes < 1) return 'Just now';
   if (minutes < 60) return `${minutes} min ago`;
   const hours = Math.round(minutes / 60);
   if (hours < 24) return `${hours} hour${hours === 1 ? '' : 's'} ago`;
   const days = Math.round(hours / 24);
-  return days < 4 ? `${days} day${days === 1 ? '' : 's'} ago` : formatDate(time, 'MMM D');
+  return days < 4 ? `${days} day${days === 1 ? '' : 's'} ago` : formatDate(instant, 'MMM D');
 }
 
 export function formatAnnouncementDate(instant: string | null | undefined) {

@@ -3,12 +3,9 @@ import { test } from 'node:test';
 
 import { type PublicBatch } from '@/core/api/records/batch';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
-import { formatDate } from '@/core/format';
+import { futureIso } from '@/core/calendar';
 
 import { getBatchRelationship } from './batchRelationship';
-
-const DAY = 86_400_000;
-const day = (fromToday: number) => formatDate(Date.now() + fromToday * DAY, 'YYYY-MM-DD');
 
 const batch = { id: 'b1', academy_id: 'a1', sport_type: 'Table Tennis', attendance_mode: 'assigned' } as PublicBatch;
 const open = { ...batch, attendance_mode: 'open' } as const;
@@ -17,7 +14,7 @@ const plan = {
   sport_type: 'cricket, table-tennis',
   status: 'active',
   remaining_sessions: 3,
-  end_date: day(0),
+  end_date: futureIso(0),
 } as EnrollmentSummary;
 const here = { ...plan, assigned_batch_id: 'b1', assigned_batch_name: 'Evening' };
 const elsewhere = { ...plan, assigned_batch_id: 'b2', assigned_batch_name: 'Morning' };
@@ -33,7 +30,7 @@ const cases: [string, PublicBatch, EnrollmentSummary[] | undefined, string][] = 
     'ACTIVE TABLE TENNIS PLAN REQUIRED',
   ],
   ['on the last day of a plan for several sports', open, [plan], 'INCLUDED WITH YOUR PLAN'],
-  ['the day after', open, [{ ...plan, end_date: day(-1) }], 'ACTIVE TABLE TENNIS PLAN REQUIRED'],
+  ['the day after', open, [{ ...plan, end_date: futureIso(-1) }], 'ACTIVE TABLE TENNIS PLAN REQUIRED'],
   ['a plan for another sport', open, [{ ...plan, sport_type: 'tennis' }], 'ACTIVE TABLE TENNIS PLAN REQUIRED'],
   ['a plan of another academy', open, [{ ...plan, academy_id: 'a2' }], 'ACTIVE TABLE TENNIS PLAN REQUIRED'],
   ['a batch without a sport', { ...open, sport_type: null }, [], 'ACTIVE SPORT PLAN REQUIRED'],

@@ -1,6 +1,6 @@
 import { type PublicBatch } from '@/core/api/records/batch';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
-import { toIsoDate } from '@/core/calendar';
+import { todayIso } from '@/core/calendar';
 
 import { sportsMatch } from './sports';
 
@@ -54,4 +54,4 @@ export function getBatchRelationship(
 
 /** Whether the player can still train with it; on its last day, yes. */
 export const isEnrollmentEligible = ({ status, remaining_sessions, end_date }: EnrollmentSummary) =>
-  status === 'active' && remaining_sessions > 0 && (!end_date || end_date >= toIsoDate(new Date()));
+  status === 'active' && remaining_sessions > 0 && (!end_date || end_date >= todayIso());

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
-import { formatDate } from '@/core/format';
+import { formatDate } from '@/core/calendar';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { entryFee, getTournamentRegistrationLabel } from '@/tournaments/shared/tournamentTexts';

@@ -4,18 +4,16 @@ import { platformAnnouncementApi } from '@/core/api/platformAnnouncementApi';
 import { type SportId } from '@/core/api/records/academy';
 import { type Announcement } from '@/core/api/records/announcement';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { toIsoDate } from '@/core/calendar';
+import { timeSince, todayIso } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isTournamentEligibleForHome, toApiSportType } from '@/tournaments/shared/tournamentTexts';
 
 import { type PlayerLocation } from './playerLocation';
 
-const MONTH = 30 * 86_400_000;
-
 /** An old announcement has to be important. */
 const isHomeAnnouncementRelevant = ({ priority, published_at }: Announcement) =>
-  priority === 'important' || priority === 'urgent' || Date.now() - Date.parse(published_at ?? '') <= MONTH;
+  priority === 'important' || priority === 'urgent' || timeSince(published_at, 'day') <= 30;
 
 const loadAcademies = async ({ sport, ...place }: { sport?: SportId; latitude?: number; longitude?: number }) => ({
   sport,
@@ -31,7 +29,7 @@ async function loadBanners() {
 
 async function loadTournaments({ sport }: { sport?: SportId }) {
   const tournaments = await tournamentApi.list({
-    start_from: toIsoDate(new Date()),
+    start_from: todayIso(),
     sport_type: toApiSportType(sport),
     home_eligible: true,
     page_size: 2,

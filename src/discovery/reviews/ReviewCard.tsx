@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type AcademyRating } from '@/core/api/records/academy';
-import { formatDate } from '@/core/format';
+import { formatDate } from '@/core/calendar';
 import { Card } from '@/ui/card/Card';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Stars } from '@/ui/card/Stars';

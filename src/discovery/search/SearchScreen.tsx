@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { toIsoDate } from '@/core/calendar';
+import { todayIso } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
 import { usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
@@ -35,7 +35,7 @@ const titles: Record<SearchTab, { icon: IconName; title: string }> = {
 const loadAcademies = (page: number, { q }: { q: string }) => academyApi.list({ q: q || undefined, page });
 
 /** Once for each visit: they are few, and searched on the device. */
-const loadTournaments = () => tournamentApi.list({ start_from: toIsoDate(new Date()) });
+const loadTournaments = () => tournamentApi.list({ start_from: todayIso() });
 const loadRecent = () => readRecentSearches().catch(() => []);
 
 export function SearchScreen() {

@@ -1,7 +1,8 @@
 import { type Academy } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
+import { formatDate } from '@/core/calendar';
 import { resolveMediaUrl } from '@/core/config';
-import { formatDate, titleCase } from '@/core/format';
+import { titleCase } from '@/core/format';
 
 export const searchTabs = ['all', 'academies', 'tournaments'] as const;
 export type SearchTab = (typeof searchTabs)[number];

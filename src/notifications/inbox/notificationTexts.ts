@@ -1,9 +1,8 @@
 import { type Notification, type NotificationType } from '@/core/api/records/notification';
 import { type StaffInvitationStatus } from '@/core/api/records/staff';
 import { type ParticipantStatus } from '@/core/api/records/tournament';
-import { startOfDay } from '@/core/calendar';
+import { formatDate, isToday, startOfWeek, timeSince } from '@/core/calendar';
 import { groupBy } from '@/core/domain/lists';
-import { formatDate } from '@/core/format';
 import { type IconName } from '@/ui/text/Icon';
 
 const icons: Record<NotificationType, IconName> = {
@@ -93,17 +92,14 @@ export function invitationIn(notification: Notification) {
   return { kind, isOpen, label };
 }
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
-
 /** "5m ago", "3h ago", "Yesterday", "Mar 5" */
 export function formatRelativeTime(createdAt: string) {
-  const age = Date.now() - Date.parse(createdAt);
-  const count = (unit: number) => Math.max(1, Math.round(age / unit));
-  if (age < HOUR) return `${count(MINUTE)}m ago`;
-  if (age < DAY) return `${count(HOUR)}h ago`;
-  return age < 2 * DAY ? 'Yesterday' : formatDate(createdAt, 'MMM D');
+  const minutes = timeSince(createdAt, 'minute');
+  const hours = minutes / 60;
+  const count = (units: number) => Math.max(1, Math.round(units));
+  if (hours < 1) return `${count(minutes)}m ago`;
+  if (hours < 24) return `${count(hours)}h ago`;
+  return hours < 48 ? 'Yesterday' : formatDate(createdAt, 'MMM D');
 }
 
 export type NotificationSection = { title: string; data: Notification[] };
@@ -111,14 +107,12 @@ export type NotificationSection = { title: string; data: Notification[] };
 /** Each in the order given. */
 export function buildNotificationSections(notifications: Notification[]): NotificationSection[] {
   const now = new Date();
-  const today = startOfDay(now);
-  const monday = new Date(today);
-  monday.setDate(today.getDate() - ((today.getDay() + 6) % 7));
-
+  const monday = startOfWeek(now);
   const sectionOf = ({ created_at }: Notification) => {
     const created = new Date(created_at);
-    if (startOfDay(created).getTime() === today.getTime()) return 'TODAY';
-    return created >= monday && created <= now ? 'THIS WEEK' : 'EARLIER';
+    if (!(created >= monday)) return 'EARLIER';
+    if (isToday(created)) return 'TODAY';
+    return created <= now ? 'THIS WEEK' : 'EARLIER';
   };
   const sections = groupBy<Notification, string>(notifications, sectionOf);
   return ['TODAY', 'THIS WEEK', 'EARLIER'].flatMap((title) => {

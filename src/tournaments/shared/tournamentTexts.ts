@@ -1,6 +1,7 @@
 import { type SportId } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
-import { formatDate, formatPrice } from '@/core/format';
+import { formatDate } from '@/core/calendar';
+import { formatPrice } from '@/core/format';
 
 /** Tournaments name their sports in another spelling. */
 export const toApiSportType = (sport?: SportId) => sport?.replaceAll('-', '_');

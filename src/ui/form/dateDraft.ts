@@ -1,5 +1,4 @@
-import { parseIsoDate, startOfDay } from '@/core/calendar';
-import { formatDate } from '@/core/format';
+import { formatDate, parseIsoDate, startOfDay } from '@/core/calendar';
 
 /** What has been typed of a date: the digits of "DDMMYYYY", as far as they have come. */
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 
+import { futureIso, parseIsoDate } from '@/core/calendar';
 import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
 
 import { Sample } from './Sample';
 
 const today = new Date();
-const soon = new Date(today.getFullYear(), today.getMonth(), today.getDate() + 7);
+const soon = parseIsoDate(futureIso(7));
 
 export function DateInputSection() {
   const [date, setDate] = useState('');

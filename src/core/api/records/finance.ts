@@ -12,7 +12,7 @@ export type CashRequest = {
   source_label: string;
   sport_type: string | null;
   gross_amount_minor: number;
-  currency_code: string;
+  currency_code?: string | null;
   created_at: string;
   captured_at: string | null;
   cash_review_note: string | null;
@@ -74,7 +74,7 @@ export type FinanceTransaction = {
   player_name: string | null;
   captured_at: string | null;
   created_at: string;
-  currency_code: string;
+  currency_code?: string | null;
   gross_amount_minor: number;
   academy_net_amount_minor: number;
 };
@@ -123,7 +123,7 @@ export type Payout = {
   utr: string | null;
   failure_reason: string | null;
   amount_minor: number;
-  currency_code: string;
+  currency_code?: string | null;
 };
 
 export type PayoutRequest = {

@@ -17,7 +17,7 @@ export type PaymentIntent = {
   provider_order_ref: string;
   provider_public_key: string | null;
   gross_amount_minor: number;
-  currency_code: string;
+  currency_code?: string | null;
 };
 
 /** What the payment sheet returned. */
@@ -34,7 +34,7 @@ export type Payment = {
   provider: PaymentProvider;
   status: PaymentStatus;
   gross_amount_minor: number;
-  currency_code: string;
+  currency_code?: string | null;
   provider_payment_ref: string | null;
   captured_at: string | null;
   cash_review_note: string | null;

@@ -12,7 +12,7 @@ export type Plan = {
   session_count: number;
   validity_days: number;
   price_minor: number;
-  currency_code: string;
+  currency_code?: string | null;
   benefits: string[];
   /** On sale. */
   is_active: boolean;

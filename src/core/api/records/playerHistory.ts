@@ -42,7 +42,7 @@ export type PaymentSummary = {
   provider: PaymentProvider;
   status: PaymentStatus;
   gross_amount_minor: number;
-  currency_code: string;
+  currency_code?: string | null;
 };
 
 export type AttendanceEntry = {

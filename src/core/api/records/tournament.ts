@@ -39,7 +39,7 @@ export type Tournament = {
   /** "YYYY-MM-DD"; empty in a draft that has none yet. */
   end_date: string;
   registration_fee_minor: number;
-  currency_code: string;
+  currency_code?: string | null;
   /** The most entries; null for no limit. */
   capacity: number | null;
   status: TournamentStatus;
