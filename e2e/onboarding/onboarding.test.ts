@@ -83,8 +83,11 @@ test('who forgot the password sets a new one, from the sign-in screen or by a ma
   await visitor.press('UPDATE PASSWORD');
   await visitor.press('Back to login');
   await visitor.page.waitForURL('/sign-in?inviteToken=kept');
-  await visitor.fillAll({ 'Email or mobile': email, Password: 'a new one' });
-  await visitor.press('LOGIN');
+  await visitor.fill('Email or mobile', email);
+  const { keyboard } = visitor.page;
+  await keyboard.press('Enter');
+  await keyboard.type('a new one');
+  await keyboard.press('Enter');
   await visitor.page.waitForURL('/home');
 
   const reader = await open('player', '/forgot-password?token=used');

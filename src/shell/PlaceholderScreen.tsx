@@ -1,6 +1,6 @@
 import { useRoutePath, useRouter } from 'expo-router';
 import { useRoute } from 'expo-router/react-navigation';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { startRoute } from '@/core/navigation/access';
 import { readParams } from '@/core/navigation/address';
@@ -10,7 +10,6 @@ import { Button } from '@/ui/button/Button';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts } from '@/ui/theme/theme';
 
 /** Serves a route whose own screen is still to come: shows what it was opened with. */
 export function PlaceholderScreen() {
@@ -33,8 +32,8 @@ export function PlaceholderScreen() {
       />
       {Object.entries(params).map(([param, value]) => (
         <View key={param}>
-          <Text style={styles.name}>{param}</Text>
-          <Text style={styles.value}>{String(value)}</Text>
+          <Text look="caption">{param}</Text>
+          <Text look="value">{String(value)}</Text>
         </View>
       ))}
       {session ? (
@@ -47,8 +46,3 @@ export function PlaceholderScreen() {
     </AppScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  name: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 16 },
-  value: { color: colors.text, fontFamily: fonts.bodyBold, fontSize: 15, lineHeight: 20 },
-});

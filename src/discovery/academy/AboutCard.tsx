@@ -4,7 +4,7 @@ import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { BodyText } from '@/ui/text/BodyText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { formatPlanCount, getAcademyVenueLabel, getPublicAcademyDescription } from './academyProfile';
 
@@ -12,7 +12,7 @@ type AboutCardProps = { academy: AcademyView; sports: string; planCount: number 
 
 export const AboutCard = ({ academy, sports, planCount }: AboutCardProps) => (
   <SectionCard icon="information-outline" title="About">
-    <BodyText style={styles.text}>{getPublicAcademyDescription(academy, sports)}</BodyText>
+    <BodyText>{getPublicAcademyDescription(academy, sports)}</BodyText>
     <View>
       <InfoRow label="Sports" value={sports} />
       <InfoRow label="Venue" value={getAcademyVenueLabel(academy)} />
@@ -24,13 +24,16 @@ export const AboutCard = ({ academy, sports, planCount }: AboutCardProps) => (
 
 const InfoRow = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.row}>
-    <Text style={styles.label}>{label}</Text>
-    <Text style={styles.value}>{value}</Text>
+    <Text look="cardText" color="muted">
+      {label}
+    </Text>
+    <Text look="value" style={styles.value}>
+      {value}
+    </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 14, lineHeight: 21 },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -39,13 +42,5 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
-  label: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
-  value: {
-    flexShrink: 1,
-    color: colors.text,
-    fontFamily: fonts.bodyBold,
-    fontSize: 13,
-    lineHeight: 18,
-    textAlign: 'right',
-  },
+  value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalLayer } from '@/ui/overlay/ModalLayer';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, shadow, spacing } from '@/ui/theme/theme';
+import { colors, radius, shadow, spacing } from '@/ui/theme/theme';
 
 type AcademyActionsMenuProps = {
   visible: boolean;
@@ -34,7 +34,7 @@ export function AcademyActionsMenu({ visible, canRate, onClose, onViewReviews, o
 const MenuAction = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
   <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
     <Icon name={icon} size={20} color={colors.lime} />
-    <Text style={styles.label}>{label}</Text>
+    <Text look="value">{label}</Text>
   </Pressable>
 );
 
@@ -53,5 +53,4 @@ const styles = StyleSheet.create({
   },
   action: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 50, paddingHorizontal: spacing.lg },
   pressed: { backgroundColor: colors.surfaceMuted },
-  label: { color: colors.text, fontFamily: fonts.bodyBold, fontSize: 14 },
 });

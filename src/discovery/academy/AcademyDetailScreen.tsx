@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
@@ -8,13 +8,13 @@ import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { SportChoice } from '@/discovery/SportChoice';
+import { IconButton } from '@/ui/button/IconButton';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen, FOOT_ROOM } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { Icon } from '@/ui/text/Icon';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { AboutCard } from './AboutCard';
 import { AcademyActionsMenu } from './AcademyActionsMenu';
@@ -80,9 +80,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
           title="ACADEMY"
           onBack={onBack}
           rightSlot={
-            <Pressable role="button" aria-label="Open academy actions" hitSlop={10} onPress={() => setIsMenuOpen(true)}>
-              <Icon name="dots-vertical" size={24} color={colors.textSoft} />
-            </Pressable>
+            <IconButton icon="dots-vertical" label="Open academy actions" onPress={() => setIsMenuOpen(true)} />
           }
         />
         <View onLayout={plansScroll.onLayoutAbove} style={styles.above}>

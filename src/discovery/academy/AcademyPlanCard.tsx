@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type PlanView } from '@/core/domain/academyViews';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { getPlanFeatures, getTierLabel } from './planTexts';
 
@@ -25,20 +25,24 @@ export const AcademyPlanCard = ({ plan, selected, available, onSelect }: Academy
   >
     {plan.tier && (
       <View style={styles.badge}>
-        <Text style={styles.tier}>{getTierLabel(plan.tier)}</Text>
+        <Text look="label">{getTierLabel(plan.tier)}</Text>
       </View>
     )}
-    <Text style={[styles.name, plan.tier && styles.besideBadge]}>{plan.name}</Text>
-    <Text style={styles.meta}>{`${plan.sport} · Valid for ${plan.validity}`}</Text>
-    <Text style={styles.price}>
+    <Text look="sectionTitle" style={plan.tier && styles.besideBadge}>
+      {plan.name}
+    </Text>
+    <Text look="cardText" color="muted">{`${plan.sport} · Valid for ${plan.validity}`}</Text>
+    <Text look="figure" color="lime">
       {plan.price}
-      <Text style={styles.sessions}>{` / ${plan.sessionCount} Sessions`}</Text>
+      <Text look="cardText">{` / ${plan.sessionCount} Sessions`}</Text>
     </Text>
     <View style={styles.features}>
       {getPlanFeatures(plan).map((feature, index) => (
         <View key={index} style={styles.line}>
           <Icon name="check-circle-outline" size={17} color={colors.lime} />
-          <Text style={styles.feature}>{feature}</Text>
+          <Text look="cardText" style={styles.feature}>
+            {feature}
+          </Text>
         </View>
       ))}
     </View>
@@ -51,7 +55,9 @@ function PlanStatus({ selected, available }: { selected: boolean; available: boo
     return (
       <View style={styles.status}>
         <Icon name="lock-outline" size={18} color={colors.warning} />
-        <Text style={[styles.state, styles.warning]}>Enrollment unavailable</Text>
+        <Text look="cardTitle" color="warning">
+          Enrollment unavailable
+        </Text>
       </View>
     );
   }
@@ -59,14 +65,16 @@ function PlanStatus({ selected, available }: { selected: boolean; available: boo
     return (
       <View style={styles.status}>
         <Icon name="check-circle" size={18} color={colors.lime} />
-        <Text style={styles.state}>Selected plan</Text>
+        <Text look="cardTitle" color="lime">
+          Selected plan
+        </Text>
       </View>
     );
   }
   // The whole card is the button.
   return (
     <View style={[styles.status, styles.select]}>
-      <Text style={styles.selectLabel}>Select plan</Text>
+      <Text look="button">Select plan</Text>
     </View>
   );
 }
@@ -96,18 +104,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: radius.md,
     backgroundColor: colors.limeMuted,
   },
-  tier: {
-    color: colors.lime,
-    fontFamily: fonts.heading,
-    fontSize: 10,
-    letterSpacing: 1,
-    textTransform: 'uppercase',
-  },
-  name: { color: colors.text, fontFamily: fonts.heading, fontSize: 18, lineHeight: 23 },
   besideBadge: { marginRight: 84 },
-  meta: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
-  price: { color: colors.lime, fontFamily: fonts.display, fontSize: 24, lineHeight: 30 },
-  sessions: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13 },
   features: {
     gap: spacing.sm,
     paddingTop: spacing.md,
@@ -115,7 +112,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  feature: { flex: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+  feature: { flex: 1 },
   status: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -124,14 +121,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     marginTop: spacing.xs,
   },
-  state: { color: colors.lime, fontFamily: fonts.heading, fontSize: 14 },
-  warning: { color: colors.warning },
   select: { borderWidth: 1.5, borderColor: colors.lime, borderRadius: 8 },
-  selectLabel: {
-    color: colors.text,
-    fontFamily: fonts.body,
-    fontSize: 13,
-    letterSpacing: 1.5,
-    textTransform: 'uppercase',
-  },
 });

@@ -9,7 +9,7 @@ import { CardLink } from '@/ui/card/CardLink';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 type BatchesPreviewProps = {
   sport?: string;
@@ -42,11 +42,15 @@ export function BatchesPreview({ sport = '', items, total, isLoading, error, onO
         style={styles.header}
       >
         <Icon name="calendar-clock-outline" size={20} color={colors.lime} />
-        <HeadingText style={styles.title}>Available Batches</HeadingText>
+        <HeadingText look="sectionTitle" style={styles.title}>
+          Available Batches
+        </HeadingText>
         <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
       </Pressable>
       {isExpanded && message && (
-        <Text style={[styles.message, !isLoading && error !== undefined && styles.warning]}>{message}</Text>
+        <Text look="cardText" color={isLoading || error === undefined ? 'muted' : 'warning'} style={styles.message}>
+          {message}
+        </Text>
       )}
       {isExpanded &&
         !message &&
@@ -58,10 +62,10 @@ export function BatchesPreview({ sport = '', items, total, isLoading, error, onO
             style={styles.row}
           >
             <View style={styles.texts}>
-              <Text numberOfLines={2} style={styles.name}>
+              <Text numberOfLines={2} look="value">
                 {batch.name}
               </Text>
-              <Text style={styles.time}>{formatBatchTime(batch)}</Text>
+              <Text look="caption">{formatBatchTime(batch)}</Text>
             </View>
             <Icon name="chevron-right" size={20} color={colors.muted} />
           </DimmingPressable>
@@ -76,9 +80,8 @@ export function BatchesPreview({ sport = '', items, total, isLoading, error, onO
 const styles = StyleSheet.create({
   card: { gap: 0, paddingVertical: spacing.sm },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 44 },
-  title: { flex: 1, fontSize: 17, lineHeight: 22 },
-  message: { paddingVertical: spacing.md, color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
-  warning: { color: colors.warning },
+  title: { flex: 1 },
+  message: { paddingVertical: spacing.md },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -89,6 +92,4 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
   },
   texts: { flex: 1, gap: 2 },
-  name: { color: colors.text, fontFamily: fonts.bodyBold, fontSize: 14, lineHeight: 19 },
-  time: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
 });

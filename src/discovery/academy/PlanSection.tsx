@@ -1,10 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
 import { type PlanView } from '@/core/domain/academyViews';
+import { Notice } from '@/ui/form/Notice';
 import { StateCard } from '@/ui/loading/StateCard';
-import { Icon } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
 
 import { AcademyPlanCard } from './AcademyPlanCard';
 
@@ -31,13 +27,9 @@ export function PlanSection({ plans, hasPlans, selectedId, onSelect }: PlanSecti
   return (
     <>
       {isWaiting && (
-        <View style={styles.notice}>
-          <Icon name="calendar-clock-outline" size={22} color={colors.warning} />
-          <View style={styles.texts}>
-            <Text style={styles.title}>Schedules coming soon</Text>
-            <Text style={styles.text}>Enrollment opens after an active batch is published.</Text>
-          </View>
-        </View>
+        <Notice tone="warning" icon="calendar-clock-outline" title="Schedules coming soon">
+          Enrollment opens after an active batch is published.
+        </Notice>
       )}
       {plans.map((plan) => (
         <AcademyPlanCard
@@ -51,18 +43,3 @@ export function PlanSection({ plans, hasPlans, selectedId, onSelect }: PlanSecti
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  notice: {
-    flexDirection: 'row',
-    gap: spacing.md,
-    padding: spacing.lg,
-    borderLeftWidth: 3,
-    borderLeftColor: colors.warning,
-    borderRadius: radius.sm,
-    backgroundColor: '#FFCA5C14',
-  },
-  texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
-  text: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
-});

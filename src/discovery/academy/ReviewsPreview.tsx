@@ -6,7 +6,7 @@ import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Stars } from '@/ui/card/Stars';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { radius, spacing } from '@/ui/theme/theme';
 
 export const ReviewsPreview = ({ ratings, onViewAll }: { ratings: AcademyRating[]; onViewAll: () => void }) => (
   <SectionCard icon="star-outline" title="Reviews">
@@ -29,20 +29,22 @@ const ReviewSnippet = ({ rating }: { rating: AcademyRating }) => (
     />
     <View style={styles.texts}>
       <View style={styles.line}>
-        <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.name}>
+        <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardTitle" style={styles.name}>
           {rating.player_name}
         </Text>
         <Stars rating={rating.rating} size={13} />
       </View>
-      {rating.comment ? <Text style={styles.comment}>{rating.comment}</Text> : null}
+      {rating.comment ? <Text look="cardText">{rating.comment}</Text> : null}
     </View>
   </View>
 );
 
 const EmptyReviewsPreview = () => (
   <View>
-    <Text style={styles.name}>No reviews yet</Text>
-    <Text style={styles.comment}>Player feedback will appear here after this academy receives reviews.</Text>
+    <Text look="cardTitle" style={styles.name}>
+      No reviews yet
+    </Text>
+    <Text look="cardText">Player feedback will appear here after this academy receives reviews.</Text>
   </View>
 );
 
@@ -51,6 +53,5 @@ const styles = StyleSheet.create({
   avatar: { borderRadius: radius.sm },
   texts: { flex: 1, gap: spacing.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  name: { flexShrink: 1, flexGrow: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
-  comment: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
+  name: { flexShrink: 1, flexGrow: 1 },
 });

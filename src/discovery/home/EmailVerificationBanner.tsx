@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 export const EmailVerificationBanner = ({ onPress }: { onPress: () => void }) => (
   <DimmingPressable
@@ -14,8 +14,12 @@ export const EmailVerificationBanner = ({ onPress }: { onPress: () => void }) =>
     style={styles.banner}
   >
     <Icon name="email-alert-outline" size={22} color={colors.warning} />
-    <Text style={styles.text}>Please verify your email address to secure your account.</Text>
-    <Text style={styles.action}>VERIFY NOW</Text>
+    <Text look="cardText" style={styles.text}>
+      Please verify your email address to secure your account.
+    </Text>
+    <Text look="action" color="warning">
+      VERIFY NOW
+    </Text>
   </DimmingPressable>
 );
 
@@ -30,6 +34,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: '#FFCA5C14',
   },
-  text: { flex: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
-  action: { color: colors.warning, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 0.8 },
+  text: { flex: 1 },
 });

@@ -12,7 +12,7 @@ import { StateCard } from '@/ui/loading/StateCard';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { HomeSectionHeader } from './HomeSectionHeader';
 
@@ -62,21 +62,25 @@ function TournamentCard({ tournament }: { tournament: Tournament }) {
         <View style={styles.texts}>
           <View style={styles.line}>
             <Icon name="calendar-check" size={15} color={colors.lime} />
-            <Text style={styles.registration}>{getTournamentRegistrationLabel(tournament)}</Text>
+            <Text look="caption" color="textSoft">
+              {getTournamentRegistrationLabel(tournament)}
+            </Text>
           </View>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={2} look="sectionTitle">
             {tournament.name}
           </Text>
         </View>
         <View style={styles.entry}>
-          <Text style={styles.small}>Entry</Text>
-          <Text style={styles.fee}>{entryFee(tournament)}</Text>
+          <Text look="caption">Entry</Text>
+          <Text look="sectionTitle" color="lime">
+            {entryFee(tournament)}
+          </Text>
         </View>
       </View>
       <View style={[styles.row, styles.foot]}>
         <View style={styles.line}>
           <Icon name="calendar-outline" size={16} color={colors.muted} />
-          <Text style={styles.small}>{formatDate(tournament.start_date, 'MMM D')}</Text>
+          <Text look="caption">{formatDate(tournament.start_date, 'MMM D')}</Text>
         </View>
         <View style={styles.line}>
           <LabelText>Details</LabelText>
@@ -94,10 +98,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  registration: { color: colors.textSoft, fontFamily: fonts.bodyBold, fontSize: 12 },
-  name: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 22 },
   entry: { alignItems: 'flex-end' },
-  small: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
-  fee: { color: colors.lime, fontFamily: fonts.heading, fontSize: 17, lineHeight: 22 },
   foot: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
 });

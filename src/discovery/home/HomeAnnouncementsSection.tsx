@@ -9,10 +9,12 @@ import {
 } from '@/core/domain/announcementTexts';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { PressableCard } from '@/ui/card/PressableCard';
+import { Tag } from '@/ui/card/Tag';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { HomeSectionHeader } from './HomeSectionHeader';
 
@@ -70,13 +72,13 @@ function AnnouncementCard({ announcement, academy }: { announcement: Announcemen
   return (
     <PressableCard onPress={open} style={styles.card}>
       <View style={styles.top}>
-        <Text style={styles.category}>{getAnnouncementCategory(announcement)}</Text>
-        <Text style={styles.time}>{formatAnnouncementTime(announcement.published_at)}</Text>
+        <Tag look="lime">{getAnnouncementCategory(announcement)}</Tag>
+        <Text look="caption">{formatAnnouncementTime(announcement.published_at)}</Text>
       </View>
-      <Text numberOfLines={2} style={styles.title}>
+      <Text numberOfLines={2} look="cardTitle">
         {announcement.title}
       </Text>
-      <Text numberOfLines={2} style={styles.text}>
+      <Text numberOfLines={2} look="caption">
         {`${academy} • ${getAnnouncementPreview(announcement)}`}
       </Text>
     </PressableCard>
@@ -90,18 +92,16 @@ const AnnouncementStatusCard = ({ onPress }: { onPress: () => void }) => (
         <Icon name="alert-circle-outline" size={22} color={colors.warning} />
       </View>
       <View>
-        <Text style={styles.title}>Could not load updates</Text>
-        <Text style={styles.text}>Tap to retry</Text>
+        <Text look="cardTitle">Could not load updates</Text>
+        <Text look="caption">Tap to retry</Text>
       </View>
     </View>
     <View style={styles.foot}>
-      <Text style={styles.brand}>KEVRANDO</Text>
+      <LabelText>KEVRANDO</LabelText>
       <Icon name="arrow-right" size={16} color={colors.lime} />
     </View>
   </PressableCard>
 );
-
-const caption = { fontFamily: fonts.heading, fontSize: 10, letterSpacing: 0.8, textTransform: 'uppercase' } as const;
 
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
@@ -109,18 +109,6 @@ const styles = StyleSheet.create({
   skeleton: { width: CARD_WIDTH },
   card: { gap: spacing.md, width: CARD_WIDTH, minHeight: 132 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  category: {
-    ...caption,
-    paddingHorizontal: spacing.sm,
-    paddingVertical: 3,
-    borderRadius: 6,
-    backgroundColor: colors.lime,
-    color: colors.black,
-    overflow: 'hidden',
-  },
-  time: { ...caption, color: colors.muted },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
-  text: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
   status: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   alert: {
     alignItems: 'center',
@@ -138,5 +126,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
-  brand: { ...caption, color: colors.lime },
 });

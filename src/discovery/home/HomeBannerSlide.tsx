@@ -9,7 +9,7 @@ import { openLink } from '@/platform/links';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Picture } from '@/ui/picture/Picture';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { resolveHomeBannerHref } from './bannerHref';
 
@@ -27,12 +27,12 @@ export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncemen
         <LinearGradient colors={['#0306040D', '#030604E6']} style={styles.shade}>
           <View style={styles.texts}>
             {title ? (
-              <Text numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.8} style={styles.title}>
+              <Text numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.8} look="figure">
                 {title}
               </Text>
             ) : null}
             {body ? (
-              <Text numberOfLines={2} style={styles.body}>
+              <Text numberOfLines={2} look="cardText">
                 {body}
               </Text>
             ) : null}
@@ -60,6 +60,4 @@ export function HomeBannerSlide({ banner, width }: { banner: PlatformAnnouncemen
 const styles = StyleSheet.create({
   shade: { position: 'absolute', inset: 0, justifyContent: 'flex-end', padding: spacing.lg, paddingBottom: 26 },
   texts: { width: '75%', maxWidth: 300, gap: spacing.xs },
-  title: { color: colors.text, fontFamily: fonts.display, fontSize: 21, lineHeight: 26 },
-  body: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
 });

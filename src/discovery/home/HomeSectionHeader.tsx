@@ -2,9 +2,8 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Route } from '@/core/navigation/routes';
+import { TextButton } from '@/ui/button/TextButton';
 import { HeadingText } from '@/ui/text/HeadingText';
-
-import { HomeViewAllLink } from './HomeViewAllLink';
 
 type HomeSectionHeaderProps = {
   title: string;
@@ -15,12 +14,20 @@ type HomeSectionHeaderProps = {
 
 export const HomeSectionHeader = ({ title, viewAll, rightSlot }: HomeSectionHeaderProps) => (
   <View style={styles.header}>
-    <HeadingText style={styles.title}>{title}</HeadingText>
-    {viewAll ? <HomeViewAllLink {...viewAll} /> : rightSlot}
+    <HeadingText look="sectionTitle" style={styles.title}>
+      {title}
+    </HeadingText>
+    {viewAll ? (
+      <TextButton aria-label={viewAll.label} href={viewAll.href}>
+        View all
+      </TextButton>
+    ) : (
+      rightSlot
+    )}
   </View>
 );
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  title: { flexShrink: 1, fontSize: 19, lineHeight: 25 },
+  title: { flexShrink: 1 },
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { type LocationNoticeKind } from './playerLocation';
 
@@ -41,12 +41,12 @@ export function LocationNotice({ kind, onPress }: { kind: LocationNoticeKind; on
     <Card style={styles.card}>
       <Icon name="map-marker-off-outline" size={24} color={colors.lime} />
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.body}>{body}</Text>
+        <Text look="cardTitle">{title}</Text>
+        <Text look="caption">{body}</Text>
       </View>
-      <DimmingPressable aria-label={label} hitSlop={6} onPress={onPress} style={styles.button}>
-        <Text style={styles.label}>{button}</Text>
-      </DimmingPressable>
+      <Button small tone="outline" aria-label={label} onPress={onPress}>
+        {button}
+      </Button>
     </Card>
   );
 }
@@ -54,15 +54,4 @@ export function LocationNotice({ kind, onPress }: { kind: LocationNoticeKind; on
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
-  body: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
-  button: {
-    justifyContent: 'center',
-    minHeight: 38,
-    paddingHorizontal: spacing.md,
-    borderWidth: 1,
-    borderColor: colors.lime,
-    borderRadius: radius.sm,
-  },
-  label: { color: colors.lime, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 1 },
 });

@@ -1,6 +1,6 @@
 import { useIsFocused, useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { authApi } from '@/core/api/authApi';
 import { type SportId } from '@/core/api/records/academy';
@@ -14,11 +14,11 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { useHomeNotificationPermission } from '@/notifications/shared/useHomeNotificationPermission';
 import { useUnreadNotificationCount } from '@/notifications/shared/useUnreadNotificationCount';
 import { toApiSportType } from '@/tournaments/shared/tournamentTexts';
+import { IconButton } from '@/ui/button/IconButton';
 import { NotificationBellIcon } from '@/ui/button/NotificationBellIcon';
 import { TopLocationBar } from '@/ui/card/TopLocationBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
-import { Icon } from '@/ui/text/Icon';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { EmailVerificationBanner } from './EmailVerificationBanner';
 import { FeaturedTournaments } from './FeaturedTournaments';
@@ -69,22 +69,16 @@ export function PlayerHomeScreen() {
         avatarUri={resolveMediaUrl(session?.playerProfileImageUrl) ?? devicePhoto.data ?? undefined}
         rightSlot={
           <>
-            <Pressable
-              role="button"
-              aria-label="Search academies"
-              onPress={() => openRoute(router, { pathname: '/search', params: { from } })}
-              style={styles.action}
-            >
-              <Icon name="magnify" size={22} color={colors.textSoft} />
-            </Pressable>
-            <Pressable
-              role="button"
-              aria-label="Notifications"
-              onPress={() => openRoute(router, { pathname: '/notifications', params: { from } })}
-              style={styles.action}
-            >
+            <IconButton
+              framed
+              icon="magnify"
+              size={22}
+              label="Search academies"
+              href={{ pathname: '/search', params: { from } }}
+            />
+            <IconButton framed label="Notifications" href={{ pathname: '/notifications', params: { from } }}>
               <NotificationBellIcon unreadCount={unreadCount} />
-            </Pressable>
+            </IconButton>
           </>
         }
       />
@@ -121,12 +115,4 @@ const readDevicePhoto = async (playerId: string) => (await readPlayerProfilePhot
 const styles = StyleSheet.create({
   content: { gap: spacing.xl },
   section: { gap: spacing.md },
-  action: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    backgroundColor: colors.surfaceSoft,
-  },
 });

@@ -15,7 +15,7 @@ import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { RatingForm } from './RatingForm';
 
@@ -45,7 +45,11 @@ export function AcademyRatingScreen() {
               <View style={styles.texts}>
                 <LabelText>ACADEMY REVIEW</LabelText>
                 <HeadingText>{academyName?.trim() || 'Academy'}</HeadingText>
-                {planName ? <Text style={styles.plan}>{planName}</Text> : null}
+                {planName ? (
+                  <Text look="cardText" color="muted">
+                    {planName}
+                  </Text>
+                ) : null}
               </View>
             </View>
             {mine.isLoading ? (
@@ -74,5 +78,4 @@ const styles = StyleSheet.create({
   card: { gap: spacing.lg },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
-  plan: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
 });

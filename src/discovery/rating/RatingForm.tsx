@@ -11,9 +11,7 @@ import { FormError } from '@/ui/form/FormError';
 import { FormField } from '@/ui/form/FormField';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { Icon } from '@/ui/text/Icon';
-import { LabelText } from '@/ui/text/LabelText';
-import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 const LONGEST = 800;
 /** In ms: long enough to read that the review has been sent. */
@@ -105,30 +103,29 @@ export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmit
           </Pressable>
         ))}
       </View>
-      <LabelText>REVIEW COMMENT</LabelText>
       <FormField
-        multiline
-        aria-label="Review comment"
+        lines={5}
+        label="Review comment"
         placeholder="What stood out about the academy?"
         maxLength={LONGEST}
         value={comment}
         onChangeText={setComment}
-        style={styles.comment}
+        hint={`${comment.length}/${LONGEST} characters`}
       />
-      <Text style={styles.count}>{`${comment.length}/${LONGEST} characters`}</Text>
       <FormError>{error}</FormError>
-      <Button icon="check" disabled={stars === 0 || isSaving} onPress={start(submission)}>
-        {isSaving ? 'SAVING REVIEW' : existing ? 'UPDATE REVIEW' : 'SUBMIT REVIEW'}
+      <Button
+        icon="check"
+        disabled={stars === 0}
+        loading={isSaving}
+        loadingLabel="SAVING REVIEW"
+        onPress={start(submission)}
+      >
+        {existing ? 'UPDATE REVIEW' : 'SUBMIT REVIEW'}
       </Button>
       {existing && (
-        <Pressable
-          role="button"
-          disabled={isSaving}
-          onPress={start(removal)}
-          style={[styles.remove, isSaving && styles.dimmed]}
-        >
-          <Text style={styles.removeLabel}>REMOVE REVIEW</Text>
-        </Pressable>
+        <Button tone="danger" disabled={isSaving} onPress={start(removal)}>
+          REMOVE REVIEW
+        </Button>
       )}
     </View>
   );
@@ -137,9 +134,4 @@ export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmit
 const styles = StyleSheet.create({
   form: { gap: spacing.md },
   stars: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md, paddingVertical: spacing.sm },
-  comment: { minHeight: 130, paddingVertical: spacing.md, textAlignVertical: 'top' },
-  count: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, textAlign: 'right' },
-  remove: { alignItems: 'center', justifyContent: 'center', minHeight: 48 },
-  dimmed: { opacity: 0.5 },
-  removeLabel: { color: colors.danger, fontFamily: fonts.heading, fontSize: 13, letterSpacing: 1.4 },
 });

@@ -61,7 +61,7 @@ export function AcademyEditorScreen() {
 
   const leave = () => navigateBack(router, undefined, startRoute());
   const cancelLink = (
-    <TextLink accessibilityLabel="Cancel editing academy profile" onPress={leave}>
+    <TextLink aria-label="Cancel editing academy profile" onPress={leave}>
       Cancel editing
     </TextLink>
   );

@@ -18,7 +18,7 @@ export const ProfileStep = ({ form: { fields }, publicVisual }: StepProps) => (
       label="Academy description"
       icon="text-box-outline"
       placeholder="Tell players what your academy is known for"
-      variant="paragraph"
+      lines={4}
       field={fields.academyDescription}
     />
     {publicVisual}

@@ -6,6 +6,7 @@ import { LEGAL_CONTACT_EMAIL } from '@/core/legal';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { openLink } from '@/platform/links';
+import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { KevrandoScrollView } from '@/ui/screen/KevrandoScrollView';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -15,7 +16,6 @@ import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { colors, screen, spacing } from '@/ui/theme/theme';
 
-import { ContactButton } from './ContactButton';
 import { type LegalDocument, type LegalSection } from './legalDocument';
 
 export function LegalDocumentScreen({ document }: { document: LegalDocument }) {
@@ -42,7 +42,14 @@ export function LegalDocumentScreen({ document }: { document: LegalDocument }) {
         {document.sections.map((section) => (
           <Section key={section.title} {...section} />
         ))}
-        <ContactButton onPress={() => openLink(`mailto:${LEGAL_CONTACT_EMAIL}`).catch(() => undefined)} />
+        <Button
+          role="link"
+          tone="outline"
+          icon="email-outline"
+          onPress={() => openLink(`mailto:${LEGAL_CONTACT_EMAIL}`).catch(() => undefined)}
+        >
+          CONTACT KEVRANDO
+        </Button>
       </KevrandoScrollView>
     </SafeAreaView>
   );
@@ -50,7 +57,7 @@ export function LegalDocumentScreen({ document }: { document: LegalDocument }) {
 
 const Section = ({ title, paragraphs = [], bullets = [] }: LegalSection) => (
   <View style={styles.section}>
-    <HeadingText style={styles.heading}>{title}</HeadingText>
+    <HeadingText look="sectionTitle">{title}</HeadingText>
     {paragraphs.map((paragraph) => (
       <BodyText key={paragraph}>{paragraph}</BodyText>
     ))}
@@ -80,7 +87,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
-  heading: { fontSize: 17, lineHeight: 23 },
   bullet: { flexDirection: 'row', gap: spacing.md },
   dot: { width: 6, height: 6, marginTop: 8, borderRadius: 3, backgroundColor: colors.lime },
   bulletText: { flex: 1 },

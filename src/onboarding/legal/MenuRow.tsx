@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 type MenuRowProps = {
   icon: IconName;
@@ -20,8 +20,8 @@ export const MenuRow = ({ icon, title, subtitle, onPress, isLast }: MenuRowProps
       <Icon name={icon} size={22} color={colors.lime} />
     </View>
     <View style={styles.texts}>
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
+      <Text look="cardTitle">{title}</Text>
+      <Text look="caption">{subtitle}</Text>
     </View>
     <Icon name="chevron-right" size={22} color={colors.muted} />
   </DimmingPressable>
@@ -39,6 +39,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceMuted,
   },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
-  subtitle: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
 });

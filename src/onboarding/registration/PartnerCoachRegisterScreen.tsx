@@ -5,15 +5,15 @@ import { useFields } from '@/core/data/useFields';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoginLink } from '@/onboarding/signIn/LoginLink';
-import { SubmitButton } from '@/ui/button/SubmitButton';
+import { Button } from '@/ui/button/Button';
 import { EmailField, NameField, PhoneField } from '@/ui/form/contactFields';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
-import { Hint } from '@/ui/form/Hint';
 import { NewPasswordFields } from '@/ui/form/NewPasswordFields';
 import { HeadingText } from '@/ui/text/HeadingText';
+import { Text } from '@/ui/text/Text';
 
 import { newLogin } from './newLogin';
 import { partnerLoginComplaint } from './partnerLoginComplaint';
@@ -41,20 +41,24 @@ export function PartnerCoachRegisterScreen() {
         ready.
       </FormHeading>
 
-      <FormCard>
+      <FormCard onSubmit={registration.run}>
         <HeadingText>Coach profile</HeadingText>
         <NameField icon="whistle-outline" placeholder="Enter coach name" field={fields.fullName} />
         <EmailField field={fields.email} />
         <PhoneField field={fields.phone} />
         <NewPasswordFields fields={fields} />
-        <Hint>You will not get academy access until an academy owner or admin adds you to their staff roster.</Hint>
+        <Text look="caption">
+          You will not get academy access until an academy owner or admin adds you to their staff roster.
+        </Text>
         <FormError>{registration.error}</FormError>
-        <SubmitButton
-          label="CREATE COACH ACCOUNT"
-          busyLabel="CREATING..."
-          isBusy={registration.isRunning}
+        <Button
+          icon="arrow-right"
+          loading={registration.isRunning}
+          loadingLabel="CREATING..."
           onPress={registration.run}
-        />
+        >
+          CREATE COACH ACCOUNT
+        </Button>
       </FormCard>
 
       <LoginLink />

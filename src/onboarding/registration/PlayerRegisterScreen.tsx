@@ -8,11 +8,11 @@ import { Redirect } from '@/core/navigation/Redirect';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoginLink } from '@/onboarding/signIn/LoginLink';
-import { SubmitButton } from '@/ui/button/SubmitButton';
-import { AuthField } from '@/ui/form/AuthField';
+import { Button } from '@/ui/button/Button';
 import { EmailField, NameField, PhoneField } from '@/ui/form/contactFields';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
+import { FormField } from '@/ui/form/FormField';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
 import { GenderSelect } from '@/ui/form/GenderSelect';
@@ -67,12 +67,12 @@ export function PlayerRegisterScreen() {
         Set up your profile to book courts, join teams, and track your stats.
       </FormHeading>
 
-      <FormCard>
+      <FormCard onSubmit={registration.run}>
         <NameField placeholder="Enter your full name" field={fields.fullName} />
         <EmailField field={fields.email} />
         <PhoneField label="Phone number" placeholder="+91 9876543210" field={fields.phone} />
         <GenderSelect value={gender} onChange={setGender} />
-        <AuthField
+        <FormField
           required
           label="Date of birth"
           icon="calendar-outline"
@@ -85,12 +85,14 @@ export function PlayerRegisterScreen() {
         />
         <NewPasswordFields fields={fields} confirmationSubject="confirm password" />
         <FormError>{registration.error}</FormError>
-        <SubmitButton
-          label="CREATE ACCOUNT"
-          busyLabel="CREATING..."
-          isBusy={registration.isRunning}
+        <Button
+          icon="arrow-right"
+          loading={registration.isRunning}
+          loadingLabel="CREATING..."
           onPress={registration.run}
-        />
+        >
+          CREATE ACCOUNT
+        </Button>
       </FormCard>
 
       <LoginLink />

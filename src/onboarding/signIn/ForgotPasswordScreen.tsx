@@ -10,12 +10,11 @@ import { normalizeEmail } from '@/core/domain/contacts';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { Button } from '@/ui/button/Button';
-import { SubmitButton } from '@/ui/button/SubmitButton';
 import { SupportLink } from '@/ui/button/SupportLink';
-import { AuthField } from '@/ui/form/AuthField';
 import { EmailField } from '@/ui/form/contactFields';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
+import { FormField } from '@/ui/form/FormField';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
 import { Notice } from '@/ui/form/Notice';
@@ -86,23 +85,20 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
       <FormHeading logoSize={76}>{guidance[step]}</FormHeading>
 
       {step === 'request' && (
-        <FormCard>
-          <EmailField required={false} onSubmitEditing={press} field={fields.email} />
+        <FormCard onSubmit={press}>
+          <EmailField required={false} field={fields.email} />
           {error}
-          <SubmitButton
-            label="SEND RESET INSTRUCTIONS"
-            busyLabel="SENDING..."
-            isBusy={sending.isRunning}
-            onPress={press}
-          />
+          <Button icon="arrow-right" loading={sending.isRunning} loadingLabel="SENDING..." onPress={press}>
+            SEND RESET INSTRUCTIONS
+          </Button>
         </FormCard>
       )}
 
       {step === 'reset' && (
-        <FormCard>
+        <FormCard onSubmit={press}>
           {notice ? <Notice>{notice}</Notice> : null}
-          <AuthField
-            variant="token"
+          <FormField
+            lines={2}
             label="Reset token"
             icon="key-outline"
             placeholder="Reset token from your secure link"
@@ -111,20 +107,11 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
             field={fields.token}
           />
           <PasswordField label="New password" subject="New password" field={fields.password} />
-          <PasswordField
-            label="Confirm password"
-            subject="Confirm password"
-            onSubmitEditing={press}
-            field={fields.confirmation}
-          />
+          <PasswordField label="Confirm password" subject="Confirm password" field={fields.confirmation} />
           {error}
-          <SubmitButton
-            label="UPDATE PASSWORD"
-            busyLabel="UPDATING..."
-            icon="check"
-            isBusy={sending.isRunning}
-            onPress={press}
-          />
+          <Button icon="check" loading={sending.isRunning} loadingLabel="UPDATING..." onPress={press}>
+            UPDATE PASSWORD
+          </Button>
           <Button tone="ghost" onPress={() => setStep('request')}>
             Use another account
           </Button>
@@ -137,12 +124,9 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
             <Icon name="check" size={34} color={colors.black} />
           </View>
           {notice ? <BodyText style={styles.outcome}>{notice}</BodyText> : null}
-          <SubmitButton
-            label="BACK TO LOGIN"
-            accessibilityLabel="Back to login"
-            icon="login"
-            onPress={() => popToRoute(router, signIn)}
-          />
+          <Button icon="login" aria-label="Back to login" onPress={() => popToRoute(router, signIn)}>
+            BACK TO LOGIN
+          </Button>
         </FormCard>
       ) : (
         <LoginLink lead="Remembered it?">Login</LoginLink>

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { staffApi } from '@/core/api/staffApi';
@@ -11,16 +10,14 @@ import { openRoute, popToRoute, replaceRoute } from '@/core/navigation/routeHelp
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
-import { SubmitButton } from '@/ui/button/SubmitButton';
 import { SupportLink } from '@/ui/button/SupportLink';
 import { TextLink } from '@/ui/button/TextLink';
-import { AuthField } from '@/ui/form/AuthField';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
+import { FormField } from '@/ui/form/FormField';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
 import { PasswordField } from '@/ui/form/PasswordField';
-import { type TextInputHandle } from '@/ui/form/TextInput';
 import { spacing } from '@/ui/theme/theme';
 
 import { routeAfterSignIn } from './routeAfterSignIn';
@@ -30,7 +27,6 @@ export function SignInScreen() {
   const { signIn, setActiveAcademy } = useAuth();
   const interrupted = useRouteParams('/sign-in');
   const { fields, values } = useFields({ identifier: '', password: '' });
-  const passwordField = useRef<TextInputHandle>(null);
 
   const check = () => {
     const { identifier, password } = values();
@@ -60,33 +56,28 @@ export function SignInScreen() {
         {IS_PARTNER_APP ? 'Log in to manage your academy operations.' : 'Log in to access your dashboard and bookings.'}
       </FormHeading>
 
-      <FormCard>
-        <AuthField
+      <FormCard onSubmit={entry.run}>
+        <FormField
           label="Email or mobile"
           icon="email-outline"
-          iconSize={22}
           placeholder="me@example.com or +91 98765 43210"
           autoCapitalize="none"
           autoComplete="username"
           keyboardType="email-address"
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => passwordField.current?.focus()}
           field={fields.identifier}
         />
         <PasswordField
-          ref={passwordField}
-          iconSize={22}
           autoComplete="current-password"
           labelSlot={<TextLink onPress={openPasswordReset}>Forgot Password?</TextLink>}
-          onSubmitEditing={entry.run}
           field={fields.password}
         />
         <FormError>{entry.error}</FormError>
-        <SubmitButton label="LOGIN" busyLabel="LOGGING IN..." isBusy={entry.isRunning} onPress={entry.run} />
+        <Button icon="arrow-right" loading={entry.isRunning} loadingLabel="LOGGING IN..." onPress={entry.run}>
+          LOGIN
+        </Button>
       </FormCard>
 
-      <TextLink lead="Do not have an account?" onPress={() => openRoute(router, '/register')}>
+      <TextLink lead="Do not have an account?" href="/register">
         Sign up
       </TextLink>
       {IS_PARTNER_APP && (

@@ -39,11 +39,12 @@ export function SetupCompleteScreen() {
         </BodyText>
       </View>
       <HeroButton
-        label="EXPLORE NOW"
-        accessibilityLabel="Explore Kevrando now"
         icon="arrow-right"
+        aria-label="Explore Kevrando now"
         onPress={() => replaceRoute(router, '/(player)/home')}
-      />
+      >
+        EXPLORE NOW
+      </HeroButton>
     </HeroBackground>
   );
 }
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: colors.lime,
   },
-  title: { fontSize: 36, lineHeight: 41, letterSpacing: -0.6, textAlign: 'center' },
+  title: { textAlign: 'center' },
   subtitle: { textAlign: 'center' },
 });

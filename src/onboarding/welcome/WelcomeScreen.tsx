@@ -1,8 +1,6 @@
-import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { IS_PARTNER_APP } from '@/core/config';
-import { openRoute } from '@/core/navigation/routeHelpers';
 import { LOGO_SOURCE, WELCOME_SOURCE } from '@/ui/picture/brandImages';
 import { Picture } from '@/ui/picture/Picture';
 import { BodyText } from '@/ui/text/BodyText';
@@ -16,7 +14,6 @@ import { PartnerWelcomeScreen } from './PartnerWelcomeScreen';
 export const WelcomeScreen = IS_PARTNER_APP ? PartnerWelcomeScreen : PlayerWelcomeScreen;
 
 function PlayerWelcomeScreen() {
-  const router = useRouter();
   return (
     <HeroBackground source={WELCOME_SOURCE}>
       <Picture alt="Kevrando" source={LOGO_SOURCE} style={styles.logo} />
@@ -27,13 +24,12 @@ function PlayerWelcomeScreen() {
         </BodyText>
       </View>
       <View style={styles.buttons}>
-        <HeroButton label="SIGN UP" accessibilityLabel="Get started" onPress={() => openRoute(router, '/register')} />
-        <HeroButton
-          label="LOG IN"
-          accessibilityLabel="Log in"
-          variant="outline"
-          onPress={() => openRoute(router, '/sign-in')}
-        />
+        <HeroButton aria-label="Get started" href="/register">
+          SIGN UP
+        </HeroButton>
+        <HeroButton tone="glass" aria-label="Log in" href="/sign-in">
+          LOG IN
+        </HeroButton>
       </View>
     </HeroBackground>
   );

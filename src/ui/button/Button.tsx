@@ -1,63 +1,94 @@
-import { useRouter } from 'expo-router';
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { openRoute } from '@/core/navigation/routeHelpers';
-import { type Route } from '@/core/navigation/routes';
 import { Icon, type IconName } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, fonts, shadow, spacing } from '@/ui/theme/theme';
+import { Text, type TextProps } from '@/ui/text/Text';
+import { colors, radius, shadow, spacing } from '@/ui/theme/theme';
+
+import { type PressProps, usePress } from './usePress';
+
+type Tone = {
+  fill: string;
+  border: string;
+  content: NonNullable<TextProps['color']>;
+  /** Casts no shadow: Android would draw it inside of a clear button. */
+  isClear?: boolean;
+};
 
 const tones = {
-  lime: { fill: colors.lime, border: colors.lime, content: colors.black },
-  white: { fill: colors.white, border: colors.white, content: colors.black },
-  grass: { fill: colors.limeDeep, border: colors.limeDeep, content: colors.text },
-  outline: { fill: 'transparent', border: colors.lime, content: colors.text },
-  ghost: { fill: colors.surfaceSoft, border: colors.border, content: colors.text },
-  dark: { fill: colors.black, border: colors.border, content: colors.text },
-};
-const disabledTone = { fill: colors.surfaceMuted, border: colors.border, content: colors.muted };
+  lime: { fill: colors.lime, border: colors.lime, content: 'black' },
+  white: { fill: colors.white, border: colors.white, content: 'black' },
+  grass: { fill: colors.limeDeep, border: colors.limeDeep, content: 'text' },
+  outline: { fill: 'transparent', border: colors.lime, content: 'text', isClear: true },
+  ghost: { fill: colors.surfaceSoft, border: colors.border, content: 'text' },
+  dark: { fill: colors.black, border: colors.border, content: 'text' },
+  /** Takes something away for good. */
+  danger: { fill: 'transparent', border: colors.danger, content: 'danger', isClear: true },
+  /** Lies over a picture. */
+  glass: { fill: '#030604A6', border: colors.lime, content: 'lime', isClear: true },
+} satisfies Record<string, Tone>;
+const greyed: Tone = { fill: colors.surfaceMuted, border: colors.border, content: 'muted', isClear: true };
 
-type ButtonProps = {
+export type ButtonProps = PressProps & {
   /** The label. */
   children: string | (string | number)[];
-  onPress?: () => void;
-  /** Opened over the current screen when there is no `onPress`. */
-  href?: Route;
   tone?: keyof typeof tones;
+  /** For the answer to one row or card of many. */
+  small?: boolean;
   icon?: IconName;
   disabled?: boolean;
+  /** What it started still runs. */
   loading?: boolean;
+  /** Says so meanwhile, in place of the label. */
+  loadingLabel?: string;
+  /** A link leaves the app. */
+  role?: 'button' | 'link';
+  /** Where the label alone says too little to who can't see what stands around it. */
+  'aria-label'?: string;
+  /** Its place among others, as `flex: 1`. */
+  style?: StyleProp<ViewStyle>;
 };
 
-export function Button({ children, onPress, href, tone = 'lime', icon, disabled, loading }: ButtonProps) {
-  const router = useRouter();
+export function Button({
+  children,
+  onPress,
+  href,
+  tone = 'lime',
+  small,
+  icon,
+  disabled,
+  loading,
+  loadingLabel,
+  role = 'button',
+  'aria-label': label,
+  style,
+}: ButtonProps) {
+  const press = usePress({ onPress, href });
   const isActive = !disabled && !loading;
-  const isGreyed = disabled && !loading;
-  const { fill, border, content } = isGreyed ? disabledTone : tones[tone];
-
-  const press = () => {
-    if (onPress) onPress();
-    else if (href) openRoute(router, href);
-  };
+  const { fill, border, content, isClear }: Tone = disabled && !loading ? greyed : tones[tone];
 
   return (
     <Pressable
-      role="button"
+      role={role}
+      aria-label={label}
       aria-busy={loading}
       disabled={!isActive}
+      hitSlop={small ? 2 : undefined}
       onPress={press}
       style={({ pressed }) => [
         styles.button,
+        small && styles.small,
         { backgroundColor: fill, borderColor: border },
-        // Android would draw the shadow of a clear button inside of it.
-        !isGreyed && fill !== 'transparent' && shadow,
+        !isClear && shadow,
         loading && styles.loading,
         pressed && isActive && styles.pressed,
+        style,
       ]}
     >
-      {loading && <ActivityIndicator size="small" color={content} />}
-      <Text style={[styles.label, { color: content }]}>{children}</Text>
-      {icon && !loading && <Icon name={icon} size={18} color={content} />}
+      {loading && <ActivityIndicator size="small" color={colors[content]} />}
+      <Text look={small ? 'action' : 'button'} color={content} style={styles.label}>
+        {(loading && loadingLabel) || children}
+      </Text>
+      {icon && !loading && <Icon name={icon} size={18} color={colors[content]} />}
     </Pressable>
   );
 }
@@ -72,16 +103,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,
     borderWidth: 1.5,
-    borderRadius: 8,
+    borderRadius: radius.sm,
   },
+  small: { minHeight: 40, paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderWidth: 1 },
   loading: { opacity: 0.72 },
   pressed: { opacity: 0.82, transform: [{ scale: 0.99 }] },
-  label: {
-    flexShrink: 1,
-    fontFamily: fonts.body,
-    fontSize: 13,
-    letterSpacing: 1.5,
-    textAlign: 'center',
-    textTransform: 'uppercase',
-  },
+  label: { flexShrink: 1, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { supportEmailUrl } from '@/core/domain/support';
 import { openLink } from '@/platform/links';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { DimmingPressable } from './DimmingPressable';
 
@@ -15,16 +15,16 @@ export const SupportLink = ({ subject, children }: SupportLinkProps) => (
   <DimmingPressable
     role="link"
     aria-label="Email Kevrando Support"
-    hitSlop={8}
     onPress={() => openLink(supportEmailUrl(subject)).catch(() => undefined)}
     style={styles.link}
   >
     <Icon name="email-outline" size={17} color={colors.muted} />
-    <Text style={styles.text}>{children}</Text>
+    <Text look="cardText" color="muted">
+      {children}
+    </Text>
   </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: spacing.sm, minHeight: 32 },
-  text: { color: colors.muted, fontFamily: fonts.body, fontSize: 13 },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: spacing.sm, minHeight: 44 },
 });

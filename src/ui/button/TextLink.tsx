@@ -1,29 +1,31 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { fonts, spacing } from '@/ui/theme/theme';
 
 import { DimmingPressable } from './DimmingPressable';
+import { type PressProps, usePress } from './usePress';
 
-type TextLinkProps = {
+type TextLinkProps = PressProps & {
   /** What stands before it in the same line. */
   lead?: string;
   children: string;
-  accessibilityLabel?: string;
-  onPress: () => void;
+  'aria-label'?: string;
 };
 
-export const TextLink = ({ lead, children, accessibilityLabel, onPress }: TextLinkProps) => (
+/** Words of a sentence that lead somewhere. */
+export const TextLink = ({ lead, children, 'aria-label': label, ...press }: TextLinkProps) => (
   <View style={styles.line}>
-    {lead && <Text style={styles.text}>{lead}</Text>}
-    <DimmingPressable role="link" aria-label={accessibilityLabel} hitSlop={12} onPress={onPress}>
-      <Text style={[styles.text, styles.link]}>{children}</Text>
+    {lead && <Text look="body">{lead}</Text>}
+    <DimmingPressable role="link" aria-label={label} hitSlop={12} onPress={usePress(press)}>
+      <Text look="body" color="lime" style={styles.link}>
+        {children}
+      </Text>
     </DimmingPressable>
   </View>
 );
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.xs },
-  text: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 14, lineHeight: 22 },
-  link: { color: colors.lime, fontFamily: fonts.heading },
+  link: { fontFamily: fonts.heading },
 });

@@ -7,7 +7,7 @@ import { colors, fonts, spacing } from '@/ui/theme/theme';
 
 type PillProps = { children: ReactNode; active?: boolean; icon?: IconName };
 
-/** Doesn't respond to touch: a screen that offers a choice wraps it in a pressable. */
+/** Doesn't respond to touch: a choice is a `ChoiceChip`. */
 export function Pill({ children, active, icon }: PillProps) {
   const color = active ? colors.lime : colors.textSoft;
   return (

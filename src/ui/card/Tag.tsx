@@ -1,21 +1,49 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { type TextProps } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+type Look = { fill: string; color: NonNullable<TextProps['color']> };
 
 const looks = {
-  accent: { fill: colors.limeMuted, text: colors.lime },
-  neutral: { fill: colors.surfaceMuted, text: colors.textSoft },
-  warning: { fill: '#FFCA5C26', text: colors.warning },
-};
+  neutral: { fill: colors.surfaceMuted, color: 'textSoft' },
+  accent: { fill: colors.limeMuted, color: 'lime' },
+  lime: { fill: colors.lime, color: 'black' },
+  warning: { fill: '#FFCA5C26', color: 'warning' },
+  danger: { fill: '#FF885C1F', color: 'danger' },
+  info: { fill: '#87F3FF1F', color: 'info' },
+  /** Lies over a picture. */
+  glass: { fill: '#08100DD9', color: 'text' },
+} satisfies Record<string, Look>;
 
-export const Tag = ({ children, look = 'neutral' }: { children: string; look?: keyof typeof looks }) => (
-  <View style={[styles.tag, { backgroundColor: looks[look].fill }]}>
-    <Text style={[styles.text, { color: looks[look].text }]}>{children}</Text>
-  </View>
-);
+export type TagLook = keyof typeof looks;
+
+type TagProps = { children: string; look?: TagLook; icon?: IconName };
+
+/** What kind something is, or how it stands, in a word or two. */
+export function Tag({ children, look = 'neutral', icon }: TagProps) {
+  const { fill, color } = looks[look];
+  return (
+    <View style={[styles.tag, { backgroundColor: fill }]}>
+      {icon && <Icon name={icon} size={12} color={look === 'glass' ? colors.lime : colors[color]} />}
+      <LabelText numberOfLines={1} adjustsFontSizeToFit={false} color={color} style={styles.text}>
+        {children}
+      </LabelText>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  tag: { paddingHorizontal: 10, paddingVertical: spacing.xs, borderRadius: 6 },
-  text: { fontFamily: fonts.heading, fontSize: 10, letterSpacing: 0.8 },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: spacing.xs,
+    paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xs,
+    borderRadius: 6,
+  },
+  text: { flexShrink: 1 },
 });

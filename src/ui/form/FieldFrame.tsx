@@ -1,72 +1,75 @@
 import { type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { AlertText } from '@/ui/text/AlertText';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
-
-import { Hint } from './Hint';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 export type FieldFrameProps = {
-  label: string;
-  icon: IconName;
-  iconSize?: number;
+  /** What the field is called, shown in capitals. */
+  label?: string;
   required?: boolean;
   /** At the end of the label's row. */
   labelSlot?: ReactNode;
+  icon?: IconName;
+  /** At the end of the box. */
+  rightSlot?: ReactNode;
   /** Below the box. */
   hint?: string;
-  boxStyle?: StyleProp<ViewStyle>;
+  /** What is wrong with what has been entered. */
+  complaint?: string;
+  complaintId?: string;
 };
 
-/** The label of a field, and below it the box that holds its icon and what is entered. */
+/** The box that holds what is entered, with all that is said around it. */
 export const FieldFrame = ({
   label,
-  icon,
-  iconSize = 19,
   required,
   labelSlot,
+  icon,
+  rightSlot,
   hint,
-  boxStyle,
+  complaint,
+  complaintId,
   children,
 }: FieldFrameProps & { children: ReactNode }) => (
   <View style={styles.field}>
-    <View style={styles.labels}>
-      <Text style={styles.label}>
-        {label}
-        {required && <Text style={styles.required}> *</Text>}
-      </Text>
-      {labelSlot}
-    </View>
-    <View style={[styles.box, boxStyle]}>
-      <Icon name={icon} size={iconSize} color={colors.muted} />
+    {label && (
+      <View style={styles.labels}>
+        <Text look="fieldLabel">
+          {label}
+          {required && <Text color="danger"> *</Text>}
+        </Text>
+        {labelSlot}
+      </View>
+    )}
+    <View style={[styles.box, complaint && styles.refused]}>
+      {icon && <Icon name={icon} size={20} color={colors.muted} style={styles.icon} />}
       {children}
+      {rightSlot}
     </View>
-    {hint && <Hint>{hint}</Hint>}
+    {complaint && (
+      <AlertText id={complaintId} look="caption" color="danger">
+        {complaint}
+      </AlertText>
+    )}
+    {hint && <Text look="caption">{hint}</Text>}
   </View>
 );
 
 const styles = StyleSheet.create({
   field: { gap: spacing.sm },
   labels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-  label: {
-    color: colors.textSoft,
-    fontFamily: fonts.heading,
-    fontSize: 11,
-    letterSpacing: 1.4,
-    textTransform: 'uppercase',
-  },
-  required: { color: colors.danger },
   box: {
     flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    minHeight: 54,
-    paddingLeft: spacing.md,
-    paddingRight: spacing.sm,
+    minHeight: 52,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
-    borderRadius: radius.sm,
+    borderRadius: radius.md,
     backgroundColor: colors.backgroundRaised,
   },
+  refused: { borderColor: colors.danger },
+  // In the middle of the first line.
+  icon: { marginTop: 16, marginLeft: spacing.lg, marginRight: -spacing.xs },
 });

@@ -1,33 +1,72 @@
-import { type ComponentPropsWithRef } from 'react';
+import { type ComponentPropsWithoutRef, useId } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { textLooks } from '@/ui/text/textLooks';
+import { colors, spacing } from '@/ui/theme/theme';
 
+import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+import { useSubmitKey } from './Form';
 import { TextInput } from './TextInput';
 
-/** A field with several lines grows with its text; its screen says how it begins. */
-export const FormField = ({ style, multiline, ...props }: ComponentPropsWithRef<typeof TextInput>) => (
-  <TextInput
-    placeholderTextColor={colors.mutedDark}
-    multiline={multiline}
-    {...props}
-    style={[styles.field, !multiline && styles.singleLine, style]}
-  />
-);
+export type FormFieldProps = ComponentPropsWithoutRef<typeof TextInput> &
+  Omit<FieldFrameProps, 'complaintId'> & {
+    /** For how many it has room to begin with. It grows with more. */
+    lines?: number;
+  };
+
+/**
+ * A text that is typed.
+ *
+ *     <FormField required label="City" icon="city-variant-outline" field={fields.city} />
+ */
+export function FormField({
+  label,
+  required,
+  labelSlot,
+  icon,
+  rightSlot,
+  hint,
+  complaint,
+  lines = 1,
+  multiline = lines > 1,
+  style,
+  ...input
+}: FormFieldProps) {
+  const complaintId = useId();
+  const submitKey = useSubmitKey({ multiline, editable: input.editable });
+  return (
+    <FieldFrame {...{ label, required, labelSlot, icon, rightSlot, hint, complaint, complaintId }}>
+      <TextInput
+        aria-label={label}
+        aria-invalid={Boolean(complaint)}
+        aria-describedby={complaint && complaintId}
+        placeholderTextColor={colors.mutedDark}
+        multiline={multiline}
+        {...submitKey}
+        {...input}
+        style={[
+          textLooks.entry,
+          styles.input,
+          multiline ? [styles.lines, { minHeight: lines * textLooks.entry.lineHeight + 30 }] : styles.line,
+          rightSlot !== undefined && styles.besideSlot,
+          input.editable === false && styles.locked,
+          style,
+        ]}
+      />
+    </FieldFrame>
+  );
+}
 
 const styles = StyleSheet.create({
-  field: {
+  input: {
+    flex: 1,
+    minWidth: 0,
     minHeight: 52,
     paddingHorizontal: spacing.lg,
     paddingVertical: 0,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.border,
-    borderRadius: radius.md,
-    backgroundColor: colors.backgroundRaised,
-    color: colors.text,
-    fontFamily: fonts.body,
-    fontSize: 14,
-    lineHeight: 22,
   },
-  singleLine: { height: 52, textAlignVertical: 'center', includeFontPadding: true },
+  line: { height: 52, textAlignVertical: 'center', includeFontPadding: true },
+  lines: { paddingVertical: 15, textAlignVertical: 'top' },
+  besideSlot: { paddingRight: 0 },
+  locked: { color: colors.muted },
 });

@@ -19,6 +19,6 @@ export const FormHeading = ({ logoSize, eyebrow, title, children }: FormHeadingP
 
 const styles = StyleSheet.create({
   heading: { alignItems: 'center', gap: spacing.sm },
-  title: { fontSize: 27, lineHeight: 32, letterSpacing: -0.5, textAlign: 'center' },
+  title: { textAlign: 'center' },
   text: { maxWidth: 340, textAlign: 'center' },
 });

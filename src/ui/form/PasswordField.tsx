@@ -1,34 +1,41 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { AuthField, type AuthFieldProps } from './AuthField';
-import { PasswordToggle } from './PasswordToggle';
+import { IconButton } from '@/ui/button/IconButton';
+import { colors } from '@/ui/theme/theme';
 
-type PasswordFieldProps = Omit<AuthFieldProps, 'icon' | 'label'> & {
-  label?: string;
-  icon?: AuthFieldProps['icon'];
+import { FormField, type FormFieldProps } from './FormField';
+
+type PasswordFieldProps = FormFieldProps & {
   /** What the toggle says that it shows and hides. */
   subject?: string;
 };
 
 /** Hidden until its own toggle shows it. */
-export function PasswordField({
-  label = 'Password',
-  icon = 'lock-outline',
-  subject = 'password',
-  ...field
-}: PasswordFieldProps) {
+export function PasswordField({ label = 'Password', subject = 'password', ...field }: PasswordFieldProps) {
   const [isVisible, setIsVisible] = useState(false);
   return (
-    <AuthField
+    <FormField
       label={label}
-      icon={icon}
+      icon="lock-outline"
       placeholder={label}
       autoCapitalize="none"
       autoCorrect={false}
       autoComplete="new-password"
       {...field}
       secureTextEntry={!isVisible}
-      rightSlot={<PasswordToggle subject={subject} isVisible={isVisible} onPress={() => setIsVisible(!isVisible)} />}
+      rightSlot={
+        <IconButton
+          icon={isVisible ? 'eye-outline' : 'eye-off-outline'}
+          size={20}
+          color={colors.muted}
+          label={`${isVisible ? 'Hide' : 'Show'} ${subject}`}
+          onPress={() => setIsVisible(!isVisible)}
+          style={styles.toggle}
+        />
+      }
     />
   );
 }
+
+const styles = StyleSheet.create({ toggle: { margin: 4 } });

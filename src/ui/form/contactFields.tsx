@@ -1,13 +1,13 @@
-import { AuthField, type AuthFieldProps } from './AuthField';
+import { FormField, type FormFieldProps } from './FormField';
 
-type ContactFieldProps = Partial<AuthFieldProps>;
+type ContactFieldProps = Partial<FormFieldProps>;
 
 export const NameField = (props: ContactFieldProps) => (
-  <AuthField required label="Full name" icon="account-outline" autoCapitalize="words" autoComplete="name" {...props} />
+  <FormField required label="Full name" icon="account-outline" autoCapitalize="words" autoComplete="name" {...props} />
 );
 
 export const EmailField = (props: ContactFieldProps) => (
-  <AuthField
+  <FormField
     required
     label="Email address"
     icon="email-outline"
@@ -20,7 +20,7 @@ export const EmailField = (props: ContactFieldProps) => (
 );
 
 export const PhoneField = (props: ContactFieldProps) => (
-  <AuthField
+  <FormField
     required
     label="Mobile number"
     icon="phone-outline"

@@ -7,6 +7,7 @@ import { Text, type TextProps } from '@/ui/text/Text';
 import { Sample } from './Sample';
 
 const examples: Record<NonNullable<TextProps['look']>, string> = {
+  hero: 'Your game',
   display: 'Train with the best',
   figure: '₹ 12,500',
   heading: 'Under 12, evening',
@@ -17,6 +18,10 @@ const examples: Record<NonNullable<TextProps['look']>, string> = {
   value: 'Mon, Wed, Fri at 18:00',
   caption: 'Updated 3 minutes ago',
   label: 'Next session',
+  button: 'Enrol now',
+  fieldLabel: 'Date of birth',
+  entry: '12 / 05 / 2012',
+  chip: 'Badminton',
   action: 'Mark all as read',
 };
 

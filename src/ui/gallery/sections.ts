@@ -5,6 +5,7 @@ import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { BellSection } from './BellSection';
 import { ButtonSection } from './ButtonSection';
 import { CardSection } from './CardSection';
+import { ChoiceSection } from './ChoiceSection';
 import { ConfirmationDialogSection } from './ConfirmationDialogSection';
 import { DateInputSection } from './DateInputSection';
 import { DialogCardSection } from './DialogCardSection';
@@ -23,7 +24,6 @@ import { ProtectedDocumentSection } from './ProtectedDocumentSection';
 import { PullToRefreshSection } from './PullToRefreshSection';
 import { ScreenFrameSection } from './ScreenFrameSection';
 import { SkeletonSection } from './SkeletonSection';
-import { SportSelectorSection } from './SportSelectorSection';
 import { StateCardSection } from './StateCardSection';
 import { TextSection } from './TextSection';
 import { TopAlertSection } from './TopAlertSection';
@@ -38,12 +38,12 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   Texts: TextSection,
   Buttons: ButtonSection,
   Cards: CardSection,
-  Pills: PillSection,
+  'Pills and tags': PillSection,
   Bell: BellSection,
   Logo: LogoSection,
   Pictures: PictureSection,
   Avatars: ProfileAvatarSection,
-  'Sport selector': SportSelectorSection,
+  Choices: ChoiceSection,
   Fields: FormFieldSection,
   'Date input': DateInputSection,
   'Screen header': HeaderSection,

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Icon } from '@/ui/text/Icon';
+import { IconButton } from '@/ui/button/IconButton';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, screen, spacing } from '@/ui/theme/theme';
 
@@ -31,9 +31,7 @@ export function ScreenHeader({
   return (
     <View style={[styles.header, embedded ? styles.embedded : styles.alone, style]}>
       {onBack && (
-        <Pressable role="button" aria-label={backLabel} hitSlop={4} onPress={onBack} style={styles.back}>
-          <Icon name="arrow-left" size={26} color={colors.textSoft} />
-        </Pressable>
+        <IconButton icon="arrow-left" size={26} label={backLabel} hitSlop={4} onPress={onBack} style={styles.back} />
       )}
       <View style={styles.texts}>
         <Text role="heading" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.title}>
@@ -64,7 +62,7 @@ const styles = StyleSheet.create({
   },
   alone: { width: '100%', alignSelf: 'center' },
   embedded: { alignSelf: 'stretch', marginHorizontal: -spacing.lg },
-  back: { width: 44, height: 44, alignItems: 'flex-start', justifyContent: 'center' },
+  back: { alignItems: 'flex-start' },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 1 },
   title: {
     color: colors.text,

@@ -4,6 +4,8 @@ import { colors, fonts } from '@/ui/theme/theme';
 
 /** How texts look, by what they are. A screen names one, and gives no size of its own. */
 export const textLooks = StyleSheet.create({
+  /** Over a picture that fills the screen. */
+  hero: { color: colors.lime, fontFamily: fonts.display, fontSize: 44, lineHeight: 48, letterSpacing: -0.6 },
   /** A greeting, or what a whole screen says. */
   display: { color: colors.text, fontFamily: fonts.display, fontSize: 31, lineHeight: 36, letterSpacing: -1.1 },
   /** Amounts and results that are seen from afar. */
@@ -27,6 +29,30 @@ export const textLooks = StyleSheet.create({
     fontFamily: fonts.bodyExtraBold,
     fontSize: 10,
     letterSpacing: 1.4,
+    textTransform: 'uppercase',
+  },
+  /** On the main buttons of a screen. */
+  button: {
+    color: colors.text,
+    fontFamily: fonts.body,
+    fontSize: 13,
+    letterSpacing: 1.5,
+    textTransform: 'uppercase',
+  },
+  /** What is typed or chosen in a field. */
+  entry: { color: colors.text, fontFamily: fonts.body, fontSize: 14, lineHeight: 22 },
+  fieldLabel: {
+    color: colors.textSoft,
+    fontFamily: fonts.heading,
+    fontSize: 11,
+    letterSpacing: 1.2,
+    textTransform: 'uppercase',
+  },
+  chip: {
+    color: colors.textSoft,
+    fontFamily: fonts.bodyExtraBold,
+    fontSize: 11,
+    letterSpacing: 0.5,
     textTransform: 'uppercase',
   },
   /** What can be pressed and has no frame: "View all", "Mark as read". */

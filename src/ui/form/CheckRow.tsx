@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+type CheckRowProps = {
+  /** What is agreed to, or switched on. */
+  children: string;
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  disabled?: boolean;
+  /** Where a screen reader needs fewer words, or others. */
+  'aria-label'?: string;
+};
+
+/** A tick box with its words, which can be pressed as well. */
+export const CheckRow = ({ children, checked, onChange, disabled, 'aria-label': label }: CheckRowProps) => (
+  <DimmingPressable
+    role="checkbox"
+    aria-checked={checked}
+    aria-label={label}
+    disabled={disabled}
+    hitSlop={spacing.xs}
+    onPress={() => onChange(!checked)}
+    style={[styles.row, disabled && styles.disabled]}
+  >
+    <View style={[styles.box, checked && styles.checked]}>
+      {checked && <Icon name="check" size={18} color={colors.black} />}
+    </View>
+    <Text look="cardText" style={styles.text}>
+      {children}
+    </Text>
+  </DimmingPressable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.md, minHeight: 38 },
+  disabled: { opacity: 0.5 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderWidth: 1.5,
+    borderColor: colors.muted,
+    borderRadius: 6,
+  },
+  checked: { borderColor: colors.lime, backgroundColor: colors.lime },
+  // Its first line stands beside the box.
+  text: { flex: 1, paddingTop: 3 },
+});

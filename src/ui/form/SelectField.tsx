@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, radius, shadow, spacing } from '@/ui/theme/theme';
+
+import { type Choice } from './ChoiceRow';
+import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+
+type SelectFieldProps<Value> = Pick<FieldFrameProps, 'required' | 'icon' | 'hint' | 'complaint'> & {
+  label: string;
+  choices: readonly Choice<Value>[];
+  chosen: Value | undefined;
+  onChoose: (value: Value) => void;
+  /** Stands there until something is chosen. */
+  placeholder?: string;
+  disabled?: boolean;
+  /** What its button is called. */
+  'aria-label'?: string;
+};
+
+/** One of many choices, whose list opens over the fields that follow. */
+export function SelectField<Value>({
+  label,
+  choices,
+  chosen,
+  onChoose,
+  placeholder = `Select ${label}`,
+  disabled,
+  'aria-label': spoken = `Select ${label.toLowerCase()}`,
+  ...frame
+}: SelectFieldProps<Value>) {
+  const [isOpen, setIsOpen] = useState(false);
+  const choice = choices.find(({ value }) => value === chosen);
+  const choose = (value: Value) => {
+    onChoose(value);
+    setIsOpen(false);
+  };
+  return (
+    <View style={isOpen && styles.raised}>
+      <FieldFrame label={label} {...frame}>
+        <Pressable
+          role="button"
+          aria-label={spoken}
+          aria-expanded={isOpen}
+          aria-valuetext={choice?.label}
+          disabled={disabled}
+          onPress={() => setIsOpen(!isOpen)}
+          style={styles.value}
+        >
+          <Text look="entry" color={choice ? 'text' : 'mutedDark'}>
+            {choice?.label ?? placeholder}
+          </Text>
+          <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
+        </Pressable>
+        {isOpen && (
+          <View style={styles.list}>
+            {choices.map(({ value, label: name }) => (
+              <Pressable
+                key={name}
+                role="button"
+                aria-selected={value === chosen}
+                onPress={() => choose(value)}
+                style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+              >
+                <Text look="entry" color={value === chosen ? 'lime' : 'text'}>
+                  {name}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        )}
+      </FieldFrame>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  raised: { zIndex: 1 },
+  value: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingHorizontal: spacing.lg,
+  },
+  list: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    marginTop: spacing.xs,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.md,
+    backgroundColor: colors.surfaceSoft,
+    overflow: 'hidden',
+    ...shadow,
+  },
+  choice: { justifyContent: 'center', minHeight: 48, paddingHorizontal: spacing.lg },
+  pressed: { backgroundColor: colors.surfaceMuted },
+});

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+
+import { sports } from '@/core/domain/sports';
+import { SportSelector } from '@/ui/card/SportSelector';
+import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+
+import { Sample } from './Sample';
+
+const filters = [
+  { value: 'all', label: 'All' },
+  { value: 'pending', label: 'Pending', note: 12 },
+  { value: 'approved', label: 'Approved', note: 250 },
+  { value: 'rejected', label: 'Rejected' },
+];
+const days = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'].map((day) => ({ value: day, label: day }));
+const taught = sports.map(({ id, name, icon }) => ({ value: id as string, label: name, icon }));
+
+export function ChoiceSection() {
+  const [filter, setFilter] = useState('pending');
+  const [sport, setSport] = useState('TABLE  TENNIS');
+  const [chosenDays, setChosenDays] = useState(['Wed']);
+  const [chosenSports, setChosenSports] = useState(['cricket', 'football']);
+  return (
+    <>
+      <Sample name="One of several, with counts">
+        <ChoiceRow choices={filters} chosen={filter} onChoose={setFilter} />
+        <ChoiceRow disabled choices={filters} chosen={filter} onChoose={setFilter} />
+      </Sample>
+      <Sample name="A sport, in any of its spellings">
+        <SportSelector
+          sports={['Football', 'Cricket', 'Table Tennis', 'Athletics']}
+          selectedSport={sport}
+          onSelect={setSport}
+        />
+      </Sample>
+      <Sample name="Any number, narrow">
+        <ChoiceGrid compact choices={days} chosen={chosenDays} onChange={setChosenDays} />
+      </Sample>
+      <Sample name="Any number, with icons and a note">
+        <ChoiceGrid
+          choices={taught.map((one) => ({ ...one, note: one.value === chosenSports[0] ? 'Primary' : undefined }))}
+          chosen={chosenSports}
+          onChange={setChosenSports}
+        />
+      </Sample>
+    </>
+  );
+}
