@@ -37,7 +37,7 @@ export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps
       </View>
       <Card style={styles.card}>
         <View style={styles.tags}>
-          <Tag look="accent">{formatBatchSport(batch)}</Tag>
+          <Tag tone="accent">{formatBatchSport(batch)}</Tag>
           <Tag>{formatBatchLevel(batch)}</Tag>
         </View>
         <HeadingText>{batch.name}</HeadingText>

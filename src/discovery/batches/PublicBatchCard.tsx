@@ -37,10 +37,10 @@ export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: Publ
       <Text numberOfLines={2} style={styles.name}>
         {batch.name}
       </Text>
-      <Tag look="accent">{formatBatchSport(batch)}</Tag>
+      <Tag tone="accent">{formatBatchSport(batch)}</Tag>
     </View>
     <View style={styles.badges}>
-      <Tag look={batch.attendance_mode === 'assigned' ? 'warning' : 'neutral'}>
+      <Tag tone={batch.attendance_mode === 'assigned' ? 'warning' : 'neutral'}>
         {batch.attendance_mode === 'open' ? 'OPEN' : 'ASSIGNED'}
       </Tag>
       <Text style={styles.level}>{formatBatchLevel(batch)}</Text>

@@ -103,7 +103,7 @@ export function PublicBatchCatalogScreen() {
       {sports && <SportChoice sports={sports} selectedSport={sport} onSelect={setChosen} />}
       <View style={styles.title}>
         <HeadingText>Available Batches</HeadingText>
-        <Tag look="accent">{isLoading ? '—' : String(batches.total)}</Tag>
+        <Tag tone="accent">{isLoading ? '—' : String(batches.total)}</Tag>
       </View>
       {list()}
       {batches.remaining > 0 && !batches.isLoading && <LoadMoreButton list={batches}>LOAD MORE BATCHES</LoadMoreButton>}

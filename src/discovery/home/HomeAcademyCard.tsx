@@ -23,7 +23,7 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
       </View>
       <View style={[styles.texts, featured ? styles.featuredTexts : styles.belowBadges]}>
         <View style={styles.meta}>
-          <Tag look="accent">{academy.sport}</Tag>
+          <Tag tone="accent">{academy.sport}</Tag>
           {venue && (
             <View style={styles.venue}>
               <Icon name="map-marker" size={13} color={colors.lime} />
@@ -55,11 +55,11 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
 
 const Badges = ({ academy: { rating, live } }: { academy: AcademyView }) => (
   <View style={styles.badges}>
-    <Tag look="glass" icon={rating === NO_RATING ? 'star-outline' : 'star'}>
+    <Tag tone="glass" icon={rating === NO_RATING ? 'star-outline' : 'star'}>
       {rating === NO_RATING ? 'New' : rating}
     </Tag>
     {live && (
-      <Tag look="glass" icon="shield-check">
+      <Tag tone="glass" icon="shield-check">
         VERIFIED
       </Tag>
     )}

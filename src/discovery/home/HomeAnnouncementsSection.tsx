@@ -72,7 +72,7 @@ function AnnouncementCard({ announcement, academy }: { announcement: Announcemen
   return (
     <PressableCard onPress={open} style={styles.card}>
       <View style={styles.top}>
-        <Tag look="lime">{getAnnouncementCategory(announcement)}</Tag>
+        <Tag tone="lime">{getAnnouncementCategory(announcement)}</Tag>
         <Text look="caption">{formatAnnouncementTime(announcement.published_at)}</Text>
       </View>
       <Text numberOfLines={2} look="cardTitle">

@@ -11,7 +11,6 @@ import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { refreshAcademy } from '@/core/session/openAcademy';
-import { SubmitButton } from '@/ui/button/SubmitButton';
 import { TextLink } from '@/ui/button/TextLink';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
@@ -129,16 +128,14 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
       steps={steps}
       editor={editor}
       isDraft={isDraft}
-      mainButton={
-        <SubmitButton
-          label={isDraft ? SAVE_AS_DRAFT : button}
-          busyLabel="SAVING..."
-          icon="check"
-          isBusy={isSaving}
-          disabled={backgroundImage.isUploading || steps.isMoving || !hasChanged}
-          onPress={save}
-        />
-      }
+      mainButton={{
+        children: isDraft ? SAVE_AS_DRAFT : button,
+        icon: 'check',
+        loading: isSaving,
+        loadingLabel: 'SAVING...',
+        disabled: backgroundImage.isUploading || steps.isMoving || !hasChanged,
+        onPress: save,
+      }}
       publicVisual={<PublicVisual image={backgroundImage} isSaving={isSaving} />}
       footer={cancelLink}
     />

@@ -2,12 +2,12 @@ import { type ReactNode, useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { type useEditor } from '@/core/data/useEditor';
-import { Button } from '@/ui/button/Button';
+import { Button, type ButtonProps } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
-import { Hint } from '@/ui/form/Hint';
+import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { type AcademyForm } from './academyForm';
@@ -28,7 +28,7 @@ type AcademyWizardProps = Pick<StepProps, 'mode' | 'publicVisual'> & {
   /** The main button saves, and nobody reviews that yet. */
   isDraft?: boolean;
   /** What leads on from the current step. */
-  mainButton: ReactNode;
+  mainButton: ButtonProps;
   footer: ReactNode;
   /** Above the step. */
   children?: ReactNode;
@@ -71,11 +71,13 @@ export function AcademyWizard({
 
       {children}
       <Animated.View style={motion.card}>
-        <FormCard>
+        <FormCard onSubmit={mainButton.disabled ? undefined : mainButton.onPress}>
           <View ref={content} tabIndex={-1} style={[styles.content, isSaving && styles.locked]}>
             <Content mode={mode} form={editor} say={say} search={search} publicVisual={publicVisual} />
           </View>
-          {isDraft && <Hint>Nobody can review the academy yet: confirm its location in step 4 first.</Hint>}
+          {isDraft && (
+            <Text look="caption">Nobody can review the academy yet: confirm its location in step 4 first.</Text>
+          )}
           <FormError>{error}</FormError>
           <View style={styles.actions}>
             {step > 0 && (
@@ -83,7 +85,7 @@ export function AcademyWizard({
                 Back
               </Button>
             )}
-            <View style={styles.main}>{mainButton}</View>
+            <Button {...mainButton} style={styles.main} />
           </View>
         </FormCard>
       </Animated.View>

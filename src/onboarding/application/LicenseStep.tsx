@@ -7,17 +7,15 @@ import { documentUpload } from '@/core/device/pickedImage';
 import { joinTexts } from '@/core/format';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
-import { AuthField } from '@/ui/form/AuthField';
-import { Checkbox } from '@/ui/form/Checkbox';
+import { CheckRow } from '@/ui/form/CheckRow';
+import { FieldFrame } from '@/ui/form/FieldFrame';
+import { FormField } from '@/ui/form/FormField';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { type AcademyForm, sportNamesOf } from './academyForm';
 import { type StepProps } from './wizardSteps';
-
-const DECLARATION = 'I confirm that I am authorized to register and manage this academy on Kevrando.';
 
 export function LicenseStep({ form, say }: StepProps) {
   const { fields, change } = form;
@@ -33,12 +31,11 @@ export function LicenseStep({ form, say }: StepProps) {
       say(phoneErrorText(reason, 'Unable to select license document.'));
     }
   };
-  const toggle = () => accept(!hasAccepted);
 
   return (
     <>
       <HeadingText>License & review</HeadingText>
-      <AuthField
+      <FormField
         required
         label="License / registration number"
         icon="card-account-details-outline"
@@ -46,7 +43,7 @@ export function LicenseStep({ form, say }: StepProps) {
         autoCapitalize="characters"
         field={fields.licenseNumber}
       />
-      <AuthField
+      <FormField
         label="Issuing authority"
         icon="shield-check-outline"
         placeholder="Local sports authority"
@@ -54,20 +51,18 @@ export function LicenseStep({ form, say }: StepProps) {
         field={fields.licenseAuthority}
       />
 
-      <View style={styles.field}>
-        <Text style={styles.label}>
-          License document<Text style={styles.required}> *</Text>
-        </Text>
+      <FieldFrame
+        required
+        label="License document"
+        icon={documentName ? 'file-check-outline' : 'file-upload-outline'}
+        hint="Add a clear photo or scan. PDF support can come later."
+      >
         <DimmingPressable onPress={handlePickLicenseDocument} style={styles.document}>
-          <Icon name={documentName ? 'file-check-outline' : 'file-upload-outline'} size={26} color={colors.lime} />
-          <View style={styles.texts}>
-            <Text numberOfLines={2} style={styles.title}>
-              {documentName || 'Upload license document'}
-            </Text>
-            <Text style={styles.hint}>Add a clear photo or scan. PDF support can come later.</Text>
-          </View>
+          <Text numberOfLines={2} look="entry">
+            {documentName || 'Upload license document'}
+          </Text>
         </DimmingPressable>
-      </View>
+      </FieldFrame>
 
       <Card tone="forest" style={styles.review}>
         {reviewed.map((line) => (
@@ -75,12 +70,9 @@ export function LicenseStep({ form, say }: StepProps) {
         ))}
       </Card>
 
-      <View style={styles.declaration}>
-        <Checkbox label={DECLARATION} checked={hasAccepted} onPress={toggle} />
-        <Text onPress={toggle} style={styles.statement}>
-          {DECLARATION}
-        </Text>
-      </View>
+      <CheckRow checked={hasAccepted} onChange={accept}>
+        I confirm that I am authorized to register and manage this academy on Kevrando.
+      </CheckRow>
     </>
   );
 }
@@ -103,38 +95,15 @@ const ReviewLine = ({ form, label, text }: Reviewed & Pick<StepProps, 'form'>) =
   const value = useEntered(form, text);
   return (
     <View>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={styles.value}>{value}</Text>
+      <Text look="fieldLabel" color="muted">
+        {label}
+      </Text>
+      <Text look="value">{value}</Text>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  field: { gap: spacing.sm },
-  label: {
-    color: colors.muted,
-    fontFamily: fonts.heading,
-    fontSize: 11,
-    letterSpacing: 1.4,
-    textTransform: 'uppercase',
-  },
-  required: { color: colors.danger },
-  document: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    padding: spacing.lg,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: colors.border,
-    borderRadius: radius.sm,
-    backgroundColor: colors.backgroundRaised,
-  },
-  texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 20 },
-  hint: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
+  document: { flex: 1, justifyContent: 'center', paddingHorizontal: spacing.lg },
   review: { gap: spacing.md },
-  value: { marginTop: 2, color: colors.text, fontFamily: fonts.body, fontSize: 14, lineHeight: 20 },
-  declaration: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  statement: { flex: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
 });

@@ -4,13 +4,12 @@ import { useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
-import { AuthField } from '@/ui/form/AuthField';
-import { Hint } from '@/ui/form/Hint';
+import { FormField } from '@/ui/form/FormField';
 import { BodyText } from '@/ui/text/BodyText';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { Icon, type IconName } from '@/ui/text/Icon';
+import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { formatPostalCode } from './branchLocation';
 import { type StepProps } from './wizardSteps';
@@ -34,7 +33,7 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
         Use your current position or enter the address. We will show written matches for confirmation—no map is shown at
         this stage.
       </BodyText>
-      <AuthField
+      <FormField
         required
         label="Main branch name"
         icon="store-outline"
@@ -42,14 +41,14 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
         autoCapitalize="words"
         field={fields.branchName}
       />
-      <AuthField
+      <FormField
         required
         label="Address"
         icon="map-marker-outline"
         placeholder="Building, street, area or landmark"
         {...address('addressLine')}
       />
-      <AuthField
+      <FormField
         required
         label="City"
         icon="city-variant-outline"
@@ -57,7 +56,7 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
         autoCapitalize="words"
         {...address('city')}
       />
-      <AuthField
+      <FormField
         required
         label="State"
         icon="map-outline"
@@ -65,7 +64,7 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
         autoCapitalize="words"
         {...address('stateValue')}
       />
-      <AuthField
+      <FormField
         required
         label="Postal code"
         icon="mailbox-outline"
@@ -75,18 +74,31 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
       />
 
       <View style={styles.buttons}>
-        <SearchButton
+        <Button
+          small
+          tone="outline"
           icon="map-search-outline"
-          label={isFinding ? 'FINDING...' : 'FIND LOCATION'}
           disabled={isFinding}
           onPress={search.findAddress}
-        />
-        <SearchButton icon="crosshairs-gps" label="USE CURRENT" disabled={isFinding} onPress={search.useCurrent} />
+          style={styles.button}
+        >
+          {isFinding ? 'FINDING...' : 'FIND LOCATION'}
+        </Button>
+        <Button
+          small
+          tone="outline"
+          icon="crosshairs-gps"
+          disabled={isFinding}
+          onPress={search.useCurrent}
+          style={styles.button}
+        >
+          USE CURRENT
+        </Button>
       </View>
 
       {candidates.length > 0 && (
         <View role="radiogroup" aria-label="Choose the correct location" style={styles.candidates}>
-          <Text style={styles.heading}>Choose the correct location</Text>
+          <Text look="cardTitle">Choose the correct location</Text>
           {candidates.map((candidate) => {
             const { latitude, longitude, display_name } = candidate;
             const isChosen = latitude === chosen?.latitude && longitude === chosen.longitude;
@@ -103,7 +115,9 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
                   size={20}
                   color={isChosen ? colors.lime : colors.muted}
                 />
-                <Text style={styles.place}>{display_name}</Text>
+                <Text look="cardText" style={styles.place}>
+                  {display_name}
+                </Text>
               </DimmingPressable>
             );
           })}
@@ -118,50 +132,29 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
               size={20}
               color={isConfirmed ? colors.lime : colors.warning}
             />
-            <Text style={styles.heading}>{isConfirmed ? 'Location confirmed' : 'Confirm this location'}</Text>
+            <Text look="cardTitle">{isConfirmed ? 'Location confirmed' : 'Confirm this location'}</Text>
           </View>
-          <Text style={styles.place}>{chosen.display_name}</Text>
+          <Text look="cardText" style={styles.place}>
+            {chosen.display_name}
+          </Text>
           {!isConfirmed && <Button onPress={search.confirm}>CONFIRM LOCATION</Button>}
         </Card>
       )}
 
       {hasLookedUp && !isFinding && !chosen && candidates.length === 0 && (
-        <Hint>
+        <Text look="caption">
           Correct the address or use your current location. You may continue and save a draft, but the academy cannot be
           submitted for review until its location is confirmed.
-        </Hint>
+        </Text>
       )}
     </>
   );
 }
 
-type SearchButtonProps = { icon: IconName; label: string; disabled: boolean; onPress: () => void };
-
-const SearchButton = ({ icon, label, disabled, onPress }: SearchButtonProps) => (
-  <DimmingPressable disabled={disabled} onPress={onPress} style={[styles.button, disabled && styles.disabled]}>
-    <Icon name={icon} size={18} color={colors.lime} />
-    <Text numberOfLines={1} style={styles.label}>
-      {label}
-    </Text>
-  </DimmingPressable>
-);
-
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.sm,
-    minHeight: 48,
-    borderWidth: 1,
-    borderColor: colors.lime,
-    borderRadius: radius.sm,
-  },
-  label: { color: colors.text, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 0.8 },
+  button: { flex: 1 },
   candidates: { gap: spacing.sm },
-  heading: { color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 20 },
   candidate: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -173,7 +166,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
   },
   chosen: { borderColor: colors.lime },
-  disabled: { opacity: 0.78 },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  place: { flexShrink: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 19 },
+  place: { flexShrink: 1 },
 });

@@ -12,7 +12,6 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { newLogin } from '@/onboarding/registration/newLogin';
 import { LoginLink } from '@/onboarding/signIn/LoginLink';
 import { showAlert } from '@/platform/alertDialog';
-import { SubmitButton } from '@/ui/button/SubmitButton';
 import { FailureCard } from '@/ui/loading/FailureCard';
 
 import { type AcademyForm, emptyForm, ownerOf } from './academyForm';
@@ -100,18 +99,16 @@ export function NewAcademyScreen() {
       editor={editor}
       isDraft={isDraft}
       mainButton={
-        isLast ? (
-          <SubmitButton
-            label={isDraft ? SAVE_AS_DRAFT : 'SUBMIT ACADEMY'}
-            busyLabel="CREATING..."
-            icon="check"
-            isBusy={isSaving}
-            disabled={isBlocked}
-            onPress={save}
-          />
-        ) : (
-          <SubmitButton label="NEXT STEP" disabled={isBlocked} onPress={goOn} />
-        )
+        isLast
+          ? {
+              children: isDraft ? SAVE_AS_DRAFT : 'SUBMIT ACADEMY',
+              icon: 'check',
+              loading: isSaving,
+              loadingLabel: 'CREATING...',
+              disabled: isBlocked,
+              onPress: save,
+            }
+          : { children: 'NEXT STEP', icon: 'arrow-right', disabled: isBlocked, onPress: goOn }
       }
       footer={!session && <LoginLink />}
     >

@@ -1,4 +1,4 @@
-import { AuthField } from '@/ui/form/AuthField';
+import { FormField } from '@/ui/form/FormField';
 import { HeadingText } from '@/ui/text/HeadingText';
 
 import { type StepProps } from './wizardSteps';
@@ -6,7 +6,7 @@ import { type StepProps } from './wizardSteps';
 export const ProfileStep = ({ form: { fields }, publicVisual }: StepProps) => (
   <>
     <HeadingText>Academy details</HeadingText>
-    <AuthField
+    <FormField
       required
       label="Academy name"
       icon="office-building-outline"
@@ -14,7 +14,7 @@ export const ProfileStep = ({ form: { fields }, publicVisual }: StepProps) => (
       autoCapitalize="words"
       field={fields.academyName}
     />
-    <AuthField
+    <FormField
       label="Academy description"
       icon="text-box-outline"
       placeholder="Tell players what your academy is known for"

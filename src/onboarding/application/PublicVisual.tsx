@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { IconButton } from '@/ui/button/IconButton';
 import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
-import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { type useBackgroundImage } from './useBackgroundImage';
 
@@ -14,7 +14,7 @@ type PublicVisualProps = { image: ReturnType<typeof useBackgroundImage>; isSavin
 export function PublicVisual({ image: { source, isUploading, pick, remove }, isSaving }: PublicVisualProps) {
   return (
     <View style={styles.visual}>
-      <LabelText style={styles.label}>Public visual</LabelText>
+      <Text look="fieldLabel">Public visual</Text>
       <View style={styles.row}>
         <DimmingPressable
           disabled={isUploading}
@@ -30,23 +30,21 @@ export function PublicVisual({ image: { source, isUploading, pick, remove }, isS
             </View>
           )}
           <View style={styles.texts}>
-            <Text style={styles.title}>{source ? 'Background image added' : 'Upload academy background image'}</Text>
-            <Text style={styles.hint}>
-              Used on public academy cards and hero areas. Changes are sent for admin review.
+            <Text look="cardText" color="text">
+              {source ? 'Background image added' : 'Upload academy background image'}
             </Text>
+            <Text look="caption">Used on public academy cards and hero areas. Changes are sent for admin review.</Text>
           </View>
         </DimmingPressable>
         {source && (
-          <DimmingPressable
-            aria-label="Remove academy background image"
+          <IconButton
+            icon="trash-can-outline"
+            size={20}
+            color={colors.danger}
+            label="Remove academy background image"
             disabled={isUploading || isSaving}
-            hitSlop={6}
             onPress={remove}
-            pressedOpacity={0.6}
-            style={[styles.remove, (isUploading || isSaving) && styles.disabled]}
-          >
-            <Icon name="trash-can-outline" size={20} color={colors.danger} />
-          </DimmingPressable>
+          />
         )}
       </View>
     </View>
@@ -55,7 +53,6 @@ export function PublicVisual({ image: { source, isUploading, pick, remove }, isS
 
 const styles = StyleSheet.create({
   visual: { gap: spacing.sm },
-  label: { color: colors.muted },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   button: {
     flex: 1,
@@ -72,7 +69,4 @@ const styles = StyleSheet.create({
   picture: { width: 84, height: 56, borderRadius: 6 },
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.limeMuted },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 13, lineHeight: 18 },
-  hint: { color: colors.muted, fontFamily: fonts.body, fontSize: 11, lineHeight: 16 },
-  remove: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40 },
 });

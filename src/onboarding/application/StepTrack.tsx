@@ -1,7 +1,7 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { type WizardSteps } from './useWizardSteps';
 import { wizardSteps } from './wizardSteps';
@@ -31,9 +31,11 @@ export function StepTrack({ steps: { step: current, isMoving, motion }, onPress 
           style={styles.step}
         >
           <View style={[styles.dot, step <= current && styles.active]}>
-            <Text style={[styles.number, step <= current && styles.onAccent]}>{step + 1}</Text>
+            <Text look="chip" color={step <= current ? 'black' : 'muted'}>
+              {step + 1}
+            </Text>
           </View>
-          <Text numberOfLines={1} style={[styles.name, step === current && styles.current]}>
+          <Text numberOfLines={1} look="caption" color={step === current ? 'lime' : 'muted'}>
             {name}
           </Text>
         </Pressable>
@@ -66,8 +68,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.backgroundRaised,
   },
   active: { borderColor: colors.lime, backgroundColor: colors.lime },
-  number: { color: colors.muted, fontFamily: fonts.heading, fontSize: 12 },
-  onAccent: { color: colors.black },
-  name: { color: colors.muted, fontFamily: fonts.body, fontSize: 11 },
-  current: { color: colors.lime, fontFamily: fonts.heading },
 });

@@ -5,29 +5,30 @@ import { LabelText } from '@/ui/text/LabelText';
 import { type TextProps } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-type Look = { fill: string; color: NonNullable<TextProps['color']> };
+type Tone = { fill: string; color: NonNullable<TextProps['color']> };
 
-const looks = {
+const tones = {
   neutral: { fill: colors.surfaceMuted, color: 'textSoft' },
   accent: { fill: colors.limeMuted, color: 'lime' },
   lime: { fill: colors.lime, color: 'black' },
   warning: { fill: '#FFCA5C26', color: 'warning' },
   danger: { fill: '#FF885C1F', color: 'danger' },
+  alarm: { fill: '#B00618', color: 'white' },
   info: { fill: '#87F3FF1F', color: 'info' },
   /** Lies over a picture. */
   glass: { fill: '#08100DD9', color: 'text' },
-} satisfies Record<string, Look>;
+} satisfies Record<string, Tone>;
 
-export type TagLook = keyof typeof looks;
+export type TagTone = keyof typeof tones;
 
-type TagProps = { children: string; look?: TagLook; icon?: IconName };
+type TagProps = { children: string; tone?: TagTone; icon?: IconName };
 
 /** What kind something is, or how it stands, in a word or two. */
-export function Tag({ children, look = 'neutral', icon }: TagProps) {
-  const { fill, color } = looks[look];
+export function Tag({ children, tone = 'neutral', icon }: TagProps) {
+  const { fill, color } = tones[tone];
   return (
     <View style={[styles.tag, { backgroundColor: fill }]}>
-      {icon && <Icon name={icon} size={12} color={look === 'glass' ? colors.lime : colors[color]} />}
+      {icon && <Icon name={icon} size={12} color={tone === 'glass' ? colors.lime : colors[color]} />}
       <LabelText numberOfLines={1} adjustsFontSizeToFit={false} color={color} style={styles.text}>
         {children}
       </LabelText>

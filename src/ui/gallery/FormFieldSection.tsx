@@ -11,6 +11,7 @@ import { FormField } from '@/ui/form/FormField';
 import { GenderSelect } from '@/ui/form/GenderSelect';
 import { Notice } from '@/ui/form/Notice';
 import { PasswordField } from '@/ui/form/PasswordField';
+import { SearchField } from '@/ui/form/SearchField';
 
 import { Sample } from './Sample';
 import { type SectionProps } from './sections';
@@ -20,6 +21,7 @@ const long = 'Deccan All-Sport Academy for Football, Cricket and Athletics, Koth
 export function FormFieldSection({ alert }: SectionProps) {
   const { fields, values } = useFields({ name: '', email: '', phone: '', password: '', story: '' });
   const [gender, setGender] = useState<PlayerGender>();
+  const [term, setTerm] = useState('Aarav');
   const [isTicked, setIsTicked] = useState(false);
   const send = () => alert.show(`Sent for ${values().name || 'nobody'}.`);
   return (
@@ -53,6 +55,9 @@ export function FormFieldSection({ alert }: SectionProps) {
           complaint="A pincode has six digits."
           hint="As on your letters."
         />
+      </Sample>
+      <Sample name="A search">
+        <SearchField label="Search players" value={term} onChange={setTerm} />
       </Sample>
       <Sample name="Several lines, which grow with the text">
         <FormField lines={2} aria-label="About the academy" defaultValue={`${long}.\n\nIt grows with its text.`} />

@@ -1,10 +1,10 @@
 import { Pill } from '@/ui/card/Pill';
 import { StackRow } from '@/ui/card/StackRow';
-import { Tag, type TagLook } from '@/ui/card/Tag';
+import { Tag, type TagTone } from '@/ui/card/Tag';
 
 import { Sample } from './Sample';
 
-const looks: TagLook[] = ['neutral', 'accent', 'lime', 'warning', 'danger', 'info', 'glass'];
+const tones: TagTone[] = ['neutral', 'accent', 'lime', 'warning', 'danger', 'alarm', 'info', 'glass'];
 
 export const PillSection = () => (
   <>
@@ -19,11 +19,11 @@ export const PillSection = () => (
       </Pill>
     </Sample>
     <Sample name="Tags: what kind something is, or how it stands">
-      {looks.map((look) => (
-        <StackRow key={look}>
-          <Tag look={look}>{look}</Tag>
-          <Tag look={look} icon="star">
-            {look}
+      {tones.map((tone) => (
+        <StackRow key={tone}>
+          <Tag tone={tone}>{tone}</Tag>
+          <Tag tone={tone} icon="star">
+            {tone}
           </Tag>
         </StackRow>
       ))}

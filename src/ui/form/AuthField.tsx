@@ -1,1 +1,0 @@
-export { FormField as AuthField } from './FormField';
