@@ -2,6 +2,7 @@ import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
 
 import { useAuth } from '@/core/session/AuthProvider';
 
+import { screenLayout } from './ScreenBoundary';
 import { TabBar } from './TabBar';
 import { tabScreenOptions } from './tabScreenOptions';
 import { tabTable, type TabVariant } from './tabTables';
@@ -19,6 +20,7 @@ export function KevrandoTabs({ variant }: { variant: TabVariant }) {
     <Tabs
       backBehavior="history"
       tabBar={tabBar}
+      screenLayout={screenLayout}
       screenOptions={(screen) => ({ ...tabScreenOptions(screen), animation })}
     >
       {[...tabs.map(({ route }) => route), ...hidden].map((route) => (

@@ -7,6 +7,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { releaseSplash } from '@/platform/splash';
 
 import { LoginHistory } from './LoginHistory';
+import { screenLayout } from './ScreenBoundary';
 
 /** One stack for the whole app, of the screens that the session may open. */
 export function RootNavigator() {
@@ -18,7 +19,7 @@ export function RootNavigator() {
 
   if (isLoading) return null;
   return (
-    <Stack screenOptions={screenOptions} layout={layout}>
+    <Stack screenOptions={screenOptions} screenLayout={screenLayout} layout={layout}>
       {accessGroups.map(({ name, admits, routes }) => (
         <Stack.Protected key={name} guard={admits(session, APP_VARIANT)}>
           {screensOf(routes).map((screen) => (
