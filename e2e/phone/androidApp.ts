@@ -159,6 +159,14 @@ export async function startAndroidApp({
       }
       await quiet();
     },
+    /** By a hasty finger: the second press hits what stands there by then, or still the old control. */
+    pressTwice: async (label: string) => {
+      const { node } = await until(() => control(label), `"${label}" to press`);
+      renderer.send(node, 'topClick');
+      await pause(120);
+      renderer.send(control(label)?.node ?? node, 'topClick');
+      await quiet();
+    },
     fill: async (label: string, text: string) => {
       const isField = ({ node }: Box) => node.view === 'AndroidTextInput' && node.props.accessibilityLabel === label;
       const { node } = await until(() => shown().find(isField), `field "${label}"`);

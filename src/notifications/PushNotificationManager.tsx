@@ -2,7 +2,7 @@ import { usePathname, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { addressOf } from '@/core/navigation/address';
-import { openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { replaceRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 
@@ -25,7 +25,7 @@ export function PushNotificationManager() {
     if (!session || login !== reader) return;
     // An inbox below this one would still offer what has just been answered.
     if (path === INBOX && addressOf(route).startsWith(INBOX)) replaceRoute(router, route);
-    else openRoute(router, route);
+    else showRoute(router, route);
   });
 
   useEffect(() => {

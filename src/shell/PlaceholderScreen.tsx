@@ -3,8 +3,9 @@ import { useRoute } from 'expo-router/react-navigation';
 import { View } from 'react-native';
 
 import { startRoute } from '@/core/navigation/access';
-import { readParams } from '@/core/navigation/address';
-import { navigateBack, replaceRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -16,19 +17,22 @@ export function PlaceholderScreen() {
   const router = useRouter();
   const path = useRoutePath();
   const params = useRoute().params ?? {};
+  const { from } = useRouteParams('/');
   const { session, signOut } = useAuth();
+  const changeSession = useSessionChange();
 
-  const logOut = async () => {
-    await signOut();
-    replaceRoute(router, '/welcome');
-  };
+  const logOut = () =>
+    changeSession(async () => {
+      await signOut();
+      return '/welcome';
+    });
 
   return (
     <AppScreen>
       <ScreenHeader
         embedded
         title={path?.split('?')[0] ?? ''}
-        onBack={() => navigateBack(router, readParams('/', params).from, startRoute())}
+        onBack={() => navigateBack(router, from, startRoute())}
       />
       {Object.entries(params).map(([param, value]) => (
         <View key={param}>

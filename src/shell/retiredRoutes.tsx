@@ -3,7 +3,7 @@ import { type TabNavigationState } from 'expo-router/react-navigation';
 
 import { sports } from '@/core/domain/sports';
 import { Redirect } from '@/core/navigation/Redirect';
-import { openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { replaceRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { type Route, type RouteParams, type RoutePath } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 
@@ -26,7 +26,7 @@ const tabLeadsTo = <Path extends RoutePath>(path: Path, successor: (params: Rout
       const hasEarlierTab = tabs.getState().history.length > 1;
       if (!hasEarlierTab) return replaceRoute(router, destination);
       router.back();
-      return openRoute(router, destination);
+      return showRoute(router, destination);
     });
     return null;
   };

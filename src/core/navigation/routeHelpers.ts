@@ -1,18 +1,25 @@
 import { type ImperativeRouter } from 'expo-router';
 
+import { isSecondPress } from '@/platform/quickPress';
+
 import { admittedRoute } from './access';
 import { type Route } from './routes';
 
-/** Opens a route over the current screen: what a button or a card does. */
-export const openRoute = (router: ImperativeRouter, route: Route) => router.push(admittedRoute(route));
+/** Opens a route over the current screen: what a button or a card does. Two quick presses open it once. */
+export function openRoute(router: ImperativeRouter, route: Route) {
+  if (!isSecondPress()) showRoute(router, route);
+}
+
+/** Opens a route over the current screen that comes from elsewhere than a press on it, as from a notification. */
+export const showRoute = (router: ImperativeRouter, route: Route) => router.push(admittedRoute(route));
 
 /** Opens a route in the place of the current screen. */
 export const replaceRoute = (router: ImperativeRouter, route: Route) => router.replace(admittedRoute(route));
 
-/** Goes back one screen. Answers false, and does nothing, when there is none. */
+/** Goes back one screen, two quick presses too. Answers false, and does nothing, when there is none. */
 export function popRoute(router: ImperativeRouter) {
   if (!router.canGoBack()) return false;
-  router.back();
+  if (!isSecondPress()) router.back();
   return true;
 }
 
@@ -26,7 +33,8 @@ export function popToRoute(router: ImperativeRouter, route: Route) {
 
 /** Leaves a screen: back, else to the screen that `from` names, else to the fallback. */
 export function navigateBack(router: ImperativeRouter, from: Route | undefined, fallback: Route) {
-  if (popRoute(router)) return;
-  if (from) popToRoute(router, from);
+  if (isSecondPress()) return;
+  if (router.canGoBack()) router.back();
+  else if (from) popToRoute(router, from);
   else replaceRoute(router, fallback);
 }

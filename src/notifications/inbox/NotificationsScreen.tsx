@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { type Notification } from '@/core/api/records/notification';
 import { IS_PARTNER_APP } from '@/core/config';
 import { startRoute } from '@/core/navigation/access';
-import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack, openRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { destinationFor, INBOX } from '@/notifications/destinations';
@@ -79,7 +79,7 @@ function NotificationList({ accessToken }: { accessToken: string }) {
     if (hasDestination || !answer || !navigation.isFocused()) return;
     // The backend's copy may lead further than the one listed.
     const further = destinationFor(answer, session);
-    if (further !== INBOX) openRoute(router, further);
+    if (further !== INBOX) showRoute(router, further);
   };
 
   const sections = buildNotificationSections(notifications);

@@ -6,8 +6,9 @@ import { APP_VARIANT, IS_PARTNER_APP } from '@/core/config';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { parseEmailOrIndianMobile } from '@/core/domain/contacts';
-import { openRoute, popToRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { SupportLink } from '@/ui/button/SupportLink';
@@ -25,6 +26,7 @@ import { routeAfterSignIn } from './routeAfterSignIn';
 export function SignInScreen() {
   const router = useRouter();
   const { signIn, setActiveAcademy } = useAuth();
+  const changeSession = useSessionChange();
   const interrupted = useRouteParams('/sign-in');
   const { fields, values } = useFields({ identifier: '', password: '' });
 
@@ -35,16 +37,14 @@ export function SignInScreen() {
       : parseEmailOrIndianMobile(identifier).error;
   };
 
-  const enter = async () => {
-    const { identifier, password } = values();
-    const { email, phone } = parseEmailOrIndianMobile(identifier).payload!;
-    const session = await signIn(email ?? phone, password);
-    const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
-    const next = await routeAfterSignIn(session, interrupted, means);
-    // An academy's application that was begun before goes on.
-    if (next === '/register') popToRoute(router, next);
-    else replaceRoute(router, next);
-  };
+  const enter = () =>
+    changeSession(async () => {
+      const { identifier, password } = values();
+      const { email, phone } = parseEmailOrIndianMobile(identifier).payload!;
+      const session = await signIn(email ?? phone, password);
+      const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
+      return routeAfterSignIn(session, interrupted, means);
+    });
   const entry = useAction(enter, { check, failure: 'Unable to sign in. Please try again.' });
 
   const openPasswordReset = () =>

@@ -1,0 +1,25 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { startServer } from '@backend/server';
+
+import { startAndroidApp } from './androidApp';
+
+test('two quick presses open one screen, and go back one', async (t) => {
+  const server = await startServer();
+  const academy = `/academy/${server.state.academies[0]!.id}`;
+  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api, link: academy });
+  t.after(server.close);
+  t.after(app.stop);
+
+  await app.pressTwice('VIEW ALL REVIEWS');
+  await app.sees('REVIEWS');
+  await app.press('Go back');
+  await app.sees('ACADEMY');
+
+  await app.open('/privacy-policy');
+  await app.open('/terms-and-conditions');
+  await app.pressTwice('Go back');
+  await app.sees('PRIVACY NOTICE');
+  assert.deepEqual(app.complaints, []);
+});
