@@ -1,5 +1,5 @@
 // Writes builds of both editions to `dist`, unless they are there and nothing in them has changed: those for a browser,
-// or with the word "phone" after it those for the tests' phone.
+// or with the word "phone" after it those for the tests' phone. With "gallery", the screen kit's gallery.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
@@ -34,28 +34,33 @@ function describeContent() {
   return content.digest('hex');
 }
 
-/** For a browser, and for the phone on which the tests run the app. */
+/** Folders of `dist`, and with which settings each is built. */
+const editions = (prefix = '') =>
+  Object.fromEntries(['player', 'partner'].map((edition) => [prefix + edition, { APP_VARIANT: edition }]));
+
 const kinds = {
-  browser: { name: (edition) => edition, options: '--platform web', finish: preloadFaces },
+  browser: { folders: editions(), options: '--platform web', finish: preloadFaces },
   phone: {
-    name: (edition) => `phone-${edition}`,
+    folders: editions('phone-'),
     options: '--platform android --dev --no-bytecode --no-minify',
     finish: writeConfig,
   },
+  // React complains of more while it develops.
+  gallery: { folders: { gallery: { GALLERY: '1' } }, options: '--platform web --dev --no-minify' },
 };
 
-async function build(edition, { name, options, finish }) {
-  const place = `dist/${name(edition)}`;
+async function build([folder, settings], { options, finish }) {
+  const place = `dist/${folder}`;
   const written = `${place}.new`;
-  await runFor(edition, `expo export ${options} --output-dir ${written}`);
-  await finish(written, edition);
+  await runWith(settings, `expo export ${options} --output-dir ${written}`);
+  await finish?.(written, settings);
   // A running server has the old build until the new one is whole.
   rmSync(place, { recursive: true, force: true });
   renameSync(written, place);
 }
 
-async function runFor(edition, line) {
-  const { succeeded, output } = await run(line, { APP_VARIANT: edition });
+async function runWith(settings, line) {
+  const { succeeded, output } = await run(line, settings);
   if (!succeeded) {
     console.error(output);
     process.exit(1);
@@ -73,16 +78,17 @@ function preloadFaces(written) {
 }
 
 /** A phone has it beside the script, not in it. */
-async function writeConfig(written, edition) {
-  writeFileSync(`${written}/config.json`, await runFor(edition, 'expo config --type public --json'));
+async function writeConfig(written, settings) {
+  writeFileSync(`${written}/config.json`, await runWith(settings, 'expo config --type public --json'));
 }
 
 const [wanted = 'browser'] = process.argv.slice(2);
+const kind = kinds[wanted];
 const stamp = `dist/${wanted}-content`;
 const content = describeContent();
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== content) {
-  console.log('Building both editions…');
+  console.log(`Building ${Object.keys(kind.folders).join(' and ')}…`);
   rmSync(stamp, { force: true });
-  await Promise.all(['player', 'partner'].map((edition) => build(edition, kinds[wanted])));
+  await Promise.all(Object.entries(kind.folders).map((folder) => build(folder, kind)));
   writeFileSync(stamp, content);
 }

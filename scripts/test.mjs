@@ -12,11 +12,13 @@ const testsIn = (...folders) =>
     .flatMap((folder) => readdirSync(folder, { recursive: true }).map((name) => join(folder, name)))
     .filter((path) => /\.test\.tsx?$/.test(path))
     .filter((path) => words.length === 0 || words.some((word) => path.includes(word)));
-const phoneTests = join('e2e', 'phone');
+const phone = testsIn(join('e2e', 'phone'));
+const gallery = testsIn(join('e2e', 'gallery'));
 const tests = {
   rules: testsIn('src', 'backend', 'plugins', 'scripts'),
-  flows: testsIn('e2e').filter((path) => !path.startsWith(phoneTests)),
-  phone: testsIn(phoneTests),
+  flows: testsIn('e2e').filter((path) => ![...phone, ...gallery].includes(path)),
+  phone,
+  gallery,
 };
 
 // It counts for a whole file too, on a machine that may be busy.
@@ -28,17 +30,18 @@ async function followedBy(first, line) {
   return result.succeeded ? run(line) : result;
 }
 
+let browser;
+const unpackBrowser = () => (browser ??= run('node scripts/chromium.mjs'));
+const inBrowser = (build, paths) => followedBy(followedBy(unpackBrowser(), build), `${node} ${paths.join(' ')}`);
+
 const checks = {
   format: () => run('oxfmt --check'),
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
   rules: () => run(`${node} --import ./scripts/testing/browserModules.cjs ${tests.rules.join(' ')}`),
-  flows: () =>
-    followedBy(
-      followedBy(run('node scripts/build.mjs'), 'node scripts/chromium.mjs'),
-      `${node} ${tests.flows.join(' ')}`,
-    ),
-  phone: () => followedBy(run('node scripts/build.mjs phone'), `${node} ${tests.phone.join(' ')}`),
+  flows: () => inBrowser('node scripts/build.mjs', tests.flows),
+  gallery: () => inBrowser('node scripts/build.mjs gallery', gallery),
+  phone: () => followedBy(run('node scripts/build.mjs phone'), `${node} ${phone.join(' ')}`),
 };
 
 async function check(name) {

@@ -6,8 +6,8 @@ import { type Context, Hono } from 'hono';
 
 import { type AppVariant } from '@/core/buildConfig';
 
-/** An edition's browser build. An address that is no file belongs to the app, which routes it itself. */
-export function browserBuild(edition: AppVariant) {
+/** The browser build of an edition, or of the screen kit's gallery. An address that is no file belongs to the app, which routes it itself. */
+export function browserBuild(edition: AppVariant | 'gallery') {
   const root = join(import.meta.dirname, '../../dist', edition);
   const build = new Hono();
   if (existsSync(root)) {
