@@ -73,10 +73,10 @@ const typedRoutes = {
   importNames: ['Href', 'Link', 'Redirect', 'useGlobalSearchParams', 'useLocalSearchParams'],
   message: "'@/core/navigation' knows each route with its parameters.",
 };
-const untypedOpenings = ['push', 'replace', 'navigate'].map((property) => ({
+const untypedOpenings = ['push', 'replace', 'navigate', 'back'].map((property) => ({
   object: 'router',
   property,
-  message: "Use '@/core/navigation/routeHelpers': it checks the parameters, and who may open the route.",
+  message: "Use '@/core/navigation/routeHelpers', which know the parameters, who may open a route, and hasty fingers.",
 }));
 
 const youngMethods = ['toSorted', 'toReversed', 'toSpliced', 'with'].map((property) => ({
@@ -137,7 +137,7 @@ export default {
       },
     },
     {
-      files: ['src/core/navigation/**'],
+      files: ['src/core/navigation/**', 'src/platform/**'],
       rules: { 'no-restricted-properties': ['error', ...youngMethods] },
     },
     { files: ['src/**/*.test.*'], rules: { 'no-restricted-properties': 'off' } },

@@ -33,6 +33,7 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, { hasFailed: 
 
 function FailedScreen({ onRetry }: { onRetry: () => void }) {
   const router = useRouter();
+  // Every route has it.
   const { from } = useRouteParams('/');
 
   const goBack = () => {

@@ -13,7 +13,7 @@ const leadsTo = <Path extends RoutePath>(path: Path, successor: (params: RoutePa
     return <Redirect to={successor(useRouteParams(path))} />;
   };
 
-type Tabs = { getState: () => TabNavigationState<Record<string, undefined>> };
+type Tabs = { getState: () => TabNavigationState<Record<string, undefined>>; goBack: () => void };
 
 /** The same for a tab, which would stay among the visited tabs and be shown again by the back button. */
 const tabLeadsTo = <Path extends RoutePath>(path: Path, successor: (params: RouteParams<Path>) => Route) =>
@@ -25,7 +25,7 @@ const tabLeadsTo = <Path extends RoutePath>(path: Path, successor: (params: Rout
     useFocusEffect(() => {
       const hasEarlierTab = tabs.getState().history.length > 1;
       if (!hasEarlierTab) return replaceRoute(router, destination);
-      router.back();
+      tabs.goBack();
       return showRoute(router, destination);
     });
     return null;
