@@ -19,7 +19,7 @@ test('an access token lasts 15 minutes, and only its refusal tells the app to re
   assert.deepEqual([late.status, late.refusesToken], [401, true]);
 });
 
-test('a refresh token can be used once, and for a minute its answer can be had again', async (t) => {
+test('a refresh token is good until its successor has been used, however late that is', async (t) => {
   const { ask, signIn, clock } = await testBackend(t);
   const renew = (refresh_token: string) => ask<AuthTokens>('POST /auth/refresh', { body: { refresh_token } });
   const first = await signIn('formerOwner');
@@ -27,24 +27,25 @@ test('a refresh token can be used once, and for a minute its answer can be had a
   const second = (await renew(first.refresh_token)).data;
   assert.notEqual(second.refresh_token, first.refresh_token);
   assert.deepEqual([second.primary_role, second.former_academy_owner], ['academy_owner', true]);
-  clock.advance({ seconds: 59 });
+  clock.advance({ days: 30 });
   const again = (await renew(first.refresh_token)).data;
-  assert.deepEqual([again.access_token, again.refresh_token], [second.access_token, second.refresh_token]);
+  assert.deepEqual([again.refresh_token, again.expires_in], [second.refresh_token, 900]);
 
-  clock.advance({ seconds: 2 });
+  assert.equal((await renew(second.refresh_token)).status, 200);
   const late = await renew(first.refresh_token);
   assert.deepEqual([late.status, late.refusesToken], [401, false]);
-  assert.equal((await renew(second.refresh_token)).status, 200);
   assert.equal((await renew('unknown')).status, 401);
 });
 
-test('a logout ends what began with the sign-in, and nothing else', async (t) => {
+test('a logout ends what began with the sign-in, and nothing else; a new password ends it all', async (t) => {
   const { ask, signIn, state } = await testBackend(t);
   const [phone, tablet] = [await signIn('player'), await signIn('player')];
-  for (const [expo_push_token, { access_token: token }] of Object.entries({ phone, tablet })) {
+  const register = async (expo_push_token: string, token: string) => {
     const body = { expo_push_token, platform: 'android', app_variant: 'player' };
-    assert.equal((await ask('POST /notifications/devices', { token, body })).status, 204);
-  }
+    return (await ask('POST /notifications/devices', { token, body })).status;
+  };
+  assert.equal(await register('phone', phone.access_token), 204);
+  assert.equal(await register('tablet', tablet.access_token), 204);
   // The answer got lost, so the phone logs out with the token that it still has.
   const body = { refresh_token: phone.refresh_token };
   const renewed = await ask<AuthTokens>('POST /auth/refresh', { body });
@@ -56,10 +57,19 @@ test('a logout ends what began with the sign-in, and nothing else', async (t) =>
   assert.equal((await ask('POST /auth/refresh', { body: { refresh_token: renewed.data.refresh_token } })).status, 401);
   assert.equal((await ask('GET /auth/me', { token: phone.access_token })).status, 200);
   assert.equal((await ask('POST /auth/refresh', { body: { refresh_token: tablet.refresh_token } })).status, 200);
+  // It was on its way already.
+  assert.equal(await register('phone', phone.access_token), 401);
   assert.deepEqual(
     state.devices.map((device) => device.expo_push_token),
     ['tablet'],
   );
+
+  const { email: identifier } = cast.player.login;
+  const reset = await ask<{ dev_reset_token: string }>('POST /auth/password-reset/request', { body: { identifier } });
+  const change = { token: reset.data.dev_reset_token, new_password: 'a new one' };
+  assert.equal((await ask('POST /auth/password-reset/confirm', { body: change })).status, 204);
+  assert.equal((await ask('GET /auth/me', { token: tablet.access_token })).refusesToken, true);
+  assert.deepEqual(state.devices, []);
 });
 
 test('an unknown login and a wrong password get the same answer', async (t) => {

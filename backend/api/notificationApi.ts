@@ -32,7 +32,7 @@ export const notificationApi = [
   signedIn('POST /notifications/devices', { body: registration }, ({ state, login, signInId, body }) =>
     registerDevice(state, { login, signInId }, body),
   ),
-  signedIn('DELETE /notifications/devices', { query: { expo_push_token: z.string() } }, ({ state, login, query }) =>
-    unregisterDevice(state, login, query.expo_push_token),
+  signedIn('DELETE /notifications/devices', { query: { expo_push_token: z.string() } }, ({ state, signInId, query }) =>
+    unregisterDevice(state, signInId, query.expo_push_token),
   ),
 ];

@@ -1,20 +1,25 @@
 import { type DeviceRegistration } from '@/core/api/records/notification';
+import { RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { type Login } from './logins';
-import { type Caller } from './tokens';
+import { type Caller, hasSignedOut } from './tokens';
 
 /** Where a login gets its push notifications, until the sign-in ends that registered the device. */
 export type Device = DeviceRegistration & { login_id: string; sign_in_id: string };
 
-/** A device that changes hands no longer gets the notifications of the login before. */
+/**
+ * A device that changes hands no longer gets the notifications of the login before. A registration may be on its way
+ * while its user signs out.
+ */
 export function registerDevice(state: State, { login, signInId }: Caller, registration: DeviceRegistration) {
+  if (hasSignedOut(state, signInId)) throw new RefusedToken();
   const others = state.devices.filter(({ expo_push_token }) => expo_push_token !== registration.expo_push_token);
   state.devices = [...others, { ...registration, login_id: login.id, sign_in_id: signInId }];
 }
 
-export function unregisterDevice(state: State, login: Login, pushToken: string) {
+/** One that comes late must not undo what a new sign-in on the same device has registered. */
+export function unregisterDevice(state: State, signInId: string, pushToken: string) {
   state.devices = state.devices.filter(
-    (device) => device.login_id !== login.id || device.expo_push_token !== pushToken,
+    ({ sign_in_id, expo_push_token }) => sign_in_id !== signInId || expo_push_token !== pushToken,
   );
 }

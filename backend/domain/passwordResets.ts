@@ -4,6 +4,7 @@ import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { sealPassword } from './passwords';
+import { signOutEverywhere } from './tokens';
 
 /** Good for one new password. */
 export type PasswordReset = { token: string; login_id: string; expires_at: number };
@@ -24,6 +25,7 @@ export function requestPasswordReset(state: State, identifier: string) {
 export const findPasswordReset = (state: State, token: string) =>
   state.passwordResets.find((reset) => reset.token === token && reset.expires_at > state.clock.now());
 
+/** Whoever had the old password, or a phone that knew it, is out. */
 export function confirmPasswordReset(state: State, token: string, password: string) {
   const reset = findPasswordReset(state, token);
   const login = reset && state.logins.find(({ id }) => id === reset.login_id);
@@ -31,4 +33,5 @@ export function confirmPasswordReset(state: State, token: string, password: stri
   if (password.length < 8) throw new Refusal(400, 'Password must be at least 8 characters.');
   login.sealed_password = sealPassword(password);
   state.passwordResets = state.passwordResets.filter(({ login_id }) => login_id !== login.id);
+  signOutEverywhere(state, login);
 }

@@ -14,15 +14,13 @@ export type TokenPair = {
   access_token: string;
   access_expires_at: number;
   refresh_token: string;
-  renewed?: { at: number; as: TokenPair };
+  /** The refresh token that came in its place. */
+  renewed_as?: string;
   is_revoked: boolean;
 };
 
 /** Who asks, and through which sign-in. */
 export type Caller = { login: Login; signInId: string };
-
-/** How long a renewed refresh token gives the same successors again: the first answer may have been lost. */
-const GRACE = 60_000;
 
 export function callerOf(state: State, accessToken?: string): Caller | undefined {
   const pair = state.tokens.find(({ access_token }) => access_token === accessToken);
@@ -31,33 +29,56 @@ export function callerOf(state: State, accessToken?: string): Caller | undefined
   return { login, signInId: pair.sign_in_id };
 }
 
-export const signIn = (state: State, login: Login) => tokensOf(state, login, issue(state, login.id, randomUUID()));
+export const signIn = (state: State, login: Login) =>
+  tokensOf(state, login, issue(state, { login_id: login.id, sign_in_id: randomUUID() }));
 
+/**
+ * A refresh token is good until its successor has been used: the answer that brought the successor may have been lost,
+ * or the phone may have ended the app before it was stored.
+ */
 export function renew(state: State, refreshToken: string) {
-  const now = state.clock.now();
-  const pair = state.tokens.find(({ refresh_token }) => refresh_token === refreshToken);
+  const pair = pairWith(state, refreshToken);
   const login = pair && state.logins.find(({ id }) => id === pair.login_id);
-  if (!login || pair.is_revoked || (pair.renewed && now - pair.renewed.at > GRACE)) {
+  if (!login || pair.is_revoked || pairWith(state, pair.renewed_as)?.renewed_as) {
     throw new Refusal(401, 'Your session has ended. Sign in again.');
   }
-  pair.renewed ??= { at: now, as: issue(state, pair.login_id, pair.sign_in_id) };
-  return tokensOf(state, login, pair.renewed.as);
+  const successor = issue(state, pair, pair.renewed_as);
+  pair.renewed_as = successor.refresh_token;
+  return tokensOf(state, login, successor);
 }
 
-/** The access token stays good until it runs out. */
+/** Ends what began with the sign-in of this token. The access token stays good until it runs out. */
 export function signOut(state: State, refreshToken: string) {
-  const signInId = state.tokens.find(({ refresh_token }) => refresh_token === refreshToken)?.sign_in_id;
+  const signInId = pairWith(state, refreshToken)?.sign_in_id;
   for (const pair of state.tokens) if (pair.sign_in_id === signInId) pair.is_revoked = true;
   state.devices = state.devices.filter(({ sign_in_id }) => sign_in_id !== signInId);
 }
 
-function issue(state: State, loginId: string, signInId: string) {
+/** Ends all that anybody has begun with this login, at once. */
+export function signOutEverywhere(state: State, login: Login) {
+  state.tokens = state.tokens.filter(({ login_id }) => login_id !== login.id);
+  state.devices = state.devices.filter(({ login_id }) => login_id !== login.id);
+}
+
+export const hasSignedOut = (state: State, signInId: string) =>
+  state.tokens.some(({ sign_in_id, is_revoked }) => sign_in_id === signInId && is_revoked);
+
+const pairWith = (state: State, refreshToken?: string) =>
+  state.tokens.find(({ refresh_token }) => refresh_token === refreshToken);
+
+const secret = () => randomBytes(32).toString('base64url');
+
+function issue(
+  state: State,
+  { login_id, sign_in_id }: Pick<TokenPair, 'login_id' | 'sign_in_id'>,
+  refresh_token = secret(),
+) {
   const pair: TokenPair = {
-    login_id: loginId,
-    sign_in_id: signInId,
-    access_token: randomBytes(32).toString('base64url'),
+    login_id,
+    sign_in_id,
+    access_token: secret(),
     access_expires_at: state.clock.now() + state.accessTokenSeconds * 1000,
-    refresh_token: randomBytes(32).toString('base64url'),
+    refresh_token,
     is_revoked: false,
   };
   state.tokens.push(pair);
