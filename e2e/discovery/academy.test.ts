@@ -54,16 +54,15 @@ test('an academy of several sports shows the plans and batches of one, and pages
   await visitor.press('Expand available batches');
   await visitor.press('VIEW ALL BATCHES');
   await visitor.sees('OPEN TO ELIGIBLE PLANS');
-  const cards = visitor.page.getByRole('button', { name: /^View Cricket group/ }).filter({ visible: true });
-  assert.equal(await cards.count(), 20);
+  await visitor.scrollTo('Cricket group 20');
   await visitor.press('LOAD MORE BATCHES');
+  await visitor.scrollTo('Cricket group 30');
   await visitor.seesNo('LOAD MORE BATCHES');
-  assert.equal(await cards.count(), 30);
 
-  await cards.last().click();
+  await visitor.press('View Cricket group 30 batch details');
   await visitor.sees('OPEN ACCESS');
   await visitor.press('Go back');
-  assert.equal(await cards.count(), 30);
+  await visitor.sees('Cricket group 30');
   const pages = requests
     .filter(({ query }) => query.page_size === '20')
     .map(({ query }) => `${query.sport_type} ${query.page}`);

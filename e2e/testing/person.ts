@@ -36,6 +36,15 @@ export const personAt = (page: Page) => {
       await page.mouse.up();
     },
 
+    /** Goes down a long list, which draws only what is near, until it shows the text. */
+    scrollTo: async (content: string) => {
+      while (!(await page.getByText(content, { exact: true }).isVisible())) {
+        await page.mouse.move(195, 600);
+        await page.mouse.wheel(0, 900);
+        await page.waitForTimeout(30);
+      }
+    },
+
     /** Draws a finger down the screen, or up. */
     swipe: async (distance: number) => {
       const screen = await page.context().newCDPSession(page);

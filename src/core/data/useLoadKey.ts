@@ -21,9 +21,7 @@ export function useLoadKey(args: LoadArguments<readonly unknown[]>) {
   const { session, login } = useAuth();
   const screen = useId();
   const values = (args || []).map((value) => (session && value === session.accessToken ? `login ${login}` : value));
-  return {
-    key: [screen, ...values],
-    /** Who or what the data is about: all arguments but objects of options. */
-    subject: hashKey(values.filter((value) => typeof value !== 'object')),
-  };
+  /** Who or what the data is about: all arguments but objects of options. */
+  const about = [screen, ...values.filter((value) => typeof value !== 'object')];
+  return { key: [screen, ...values], about, subject: hashKey(about) };
 }

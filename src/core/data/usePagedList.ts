@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
 import { errorText } from '@/core/api/errorText';
 import { type Page } from '@/core/api/records/page';
@@ -7,55 +7,103 @@ import { useKept } from './useKept';
 import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
 import { useNewLoadOnReturn } from './useNewLoadOnReturn';
 
+/** The page that is wanted: its number, and the cursor that the page before it has brought. */
+export type PageRequest = { page: number; cursor?: string };
+
+const first: PageRequest = { page: 1 };
 const reloadsTheFirstPageAlone = { pages: 1 };
 
 /**
  * A list that arrives page by page, each item once. It loads as `useLoad` does; `loadMore` appends the next page.
  *
- *     const loadPlayers = (page: number, academyId: string, accessToken: string, search: { q: string }) => ...
+ *     const loadPlayers = ({ page }: PageRequest, academyId: string, accessToken: string, search: { q: string }) => ...
  *     const players = usePagedList(loadPlayers, token && [academyId, token, { q }], { failure: 'Unable to ...' });
  */
-export function usePagedList<Args extends readonly unknown[], Item extends { id: string }>(
-  loadPage: (page: number, ...args: Args) => Promise<Page<Item>>,
+export function usePagedList<Args extends readonly unknown[], Answer extends Page<{ id: string }>>(
+  loadPage: (wanted: PageRequest, ...args: Args) => Promise<Answer>,
   args: LoadArguments<NoInfer<Args>>,
   { failure = '', moreFailure = failure, when = true }: LoadOptions & { moreFailure?: string } = {},
 ) {
+  type Item = Answer['data'][number];
+
   const client = useQueryClient();
-  const { key, subject } = useLoadKey(args);
+  const { key, about, subject } = useLoadKey(args);
   useNewLoadOnReturn(key, when);
-  const query = useInfiniteQuery({
-    ...reloadsTheFirstPageAlone,
-    queryKey: key,
-    queryFn: ({ pageParam }) => loadPage(pageParam, ...(args as Args)),
-    initialPageParam: 1,
-    getNextPageParam: (last: Page<Item>, pages, page: number) =>
-      last.data.length > 0 && missing(pages) > 0 ? page + 1 : undefined,
-    enabled: Boolean(args) && when,
-  });
-  const pages = useKept(query.data?.pages, subject) ?? [];
-  const isLoadingMore = query.isFetchingNextPage;
+  const { data, error, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, refetch, fetchNextPage } =
+    useInfiniteQuery({
+      ...reloadsTheFirstPageAlone,
+      queryKey: key,
+      queryFn: ({ pageParam }) => loadPage(pageParam, ...(args as Args)),
+      initialPageParam: first,
+      getNextPageParam: (_last, pages, request) => requestAfter(pages, request),
+      enabled: Boolean(args) && when,
+    });
+  const pages = useKept(data?.pages, subject) ?? [];
+  const failed = error && !isFetching ? error : undefined;
+
+  /** A load that runs was sent before what comes now, and would bring back the old state. */
+  const restart = async (load: () => Promise<unknown>) => {
+    void client.cancelQueries({ queryKey: about });
+    await load();
+  };
+
+  /** Changes what is listed by now, perhaps long after the render that it was called from. */
+  const edit = (change: (pages: Answer[]) => Answer[]) => {
+    const running = client.getQueryCache().find({ queryKey: about, exact: false, fetchStatus: 'fetching' });
+    client.setQueriesData<InfiniteData<Answer>>(
+      { queryKey: about },
+      (listed) => listed && { ...listed, pages: change(listed.pages) },
+    );
+    if (running) void restart(running.state.fetchMeta?.fetchMore ? fetchNextPage : refetch);
+  };
 
   return {
-    items: [...new Map(pages.flatMap((page) => page.data).map((item) => [item.id, item])).values()],
+    items: itemsIn(pages) as Item[],
+    /** It may say more than its items. */
+    newestPage: pages.at(-1),
     total: totalOf(pages),
-    /** How many items the pages to come hold. */
-    remaining: query.hasNextPage ? missing(pages) : 0,
-    isLoading: query.isFetching && !isLoadingMore,
-    isLoadingMore,
-    error:
-      query.error && !query.isFetching
-        ? errorText(query.error, query.isFetchNextPageError ? moreFailure : failure)
-        : undefined,
+    hasMore: hasNextPage,
+    /** How many items the pages to come hold, where the backend tells. */
+    remaining: hasNextPage ? missing(pages) : 0,
+    isLoading: isFetching && !isFetchingNextPage,
+    isLoadingMore: isFetchingNextPage,
+    error: failed && !isFetchNextPageError ? errorText(failed, failure) : undefined,
+    /** Why the next page didn't come; the others stay. */
+    moreError: failed && isFetchNextPageError ? errorText(failed, moreFailure) : undefined,
     reload: async () => {
-      if (!args) return;
-      void client.cancelQueries({ queryKey: key, exact: true });
-      await query.refetch();
+      if (args) await restart(refetch);
     },
     loadMore: async () => {
-      if (query.hasNextPage && !query.isFetching) await query.fetchNextPage({ cancelRefetch: false });
+      if (hasNextPage && client.isFetching({ queryKey: key, exact: true }) === 0)
+        await fetchNextPage({ cancelRefetch: false });
+    },
+    edit,
+    change: (id: string, changes: Partial<Item>) =>
+      edit((listed) =>
+        listed.map((page) => ({
+          ...page,
+          data: page.data.map((item) => (item.id === id ? { ...item, ...changes } : item)),
+        })),
+      ),
+    remove: (id: string) => {
+      edit((listed) => listed.map((page) => ({ ...page, data: page.data.filter((item) => item.id !== id) })));
+      // Numbered pages have moved up, and the next one would skip an item.
+      if (hasNextPage && !pages.at(-1)?.next_cursor) void restart(refetch);
     },
   };
 }
+
+function requestAfter(pages: Page<unknown>[], { page }: PageRequest): PageRequest | undefined {
+  const last = pages.at(-1)!;
+  const hasMore = last.has_more ?? (last.data.length > 0 && missing(pages) > 0);
+  if (!hasMore || last.next_cursor === null) return undefined;
+  return { page: page + 1, cursor: last.next_cursor };
+}
+
+/** Each once, although a list that grows meanwhile moves some to a later page. */
+const itemsIn = (pages: Page<{ id: string }>[]) => [
+  ...new Map(pages.flatMap((page) => page.data).map((item) => [item.id, item])).values(),
+];
 
 const received = (pages: Page<unknown>[]) => pages.reduce((count, page) => count + page.data.length, 0);
 

@@ -5,17 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
-import { usePagedList } from '@/core/data/usePagedList';
+import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { sportKey, uniqueSports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { SportChoice } from '@/discovery/SportChoice';
 import { Tag } from '@/ui/card/Tag';
-import { FailureCard } from '@/ui/loading/FailureCard';
-import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
-import { StateCard } from '@/ui/loading/StateCard';
-import { AppScreen } from '@/ui/screen/AppScreen';
+import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { spacing } from '@/ui/theme/theme';
@@ -36,7 +33,7 @@ async function loadAcademy(id: string) {
   return { academy, sports: uniqueSports(texts) };
 }
 
-async function loadPage(page: number, id: string, sport_type: string) {
+async function loadPage({ page }: PageRequest, id: string, sport_type: string) {
   const { data, meta } = await academyApi.listPublicBatches(id, { sport_type, page });
   return { data: data.items, meta };
 }
@@ -61,43 +58,45 @@ export function PublicBatchCatalogScreen() {
   });
   const { data: history } = usePlayerHistory();
   const isLoading = batches.isLoading || (catalog.isLoading && !sport);
-  const error = catalog.error ?? batches.error;
-
-  const list = () => {
-    if (isLoading) return <StateCard title="Loading batches" body="Fetching the latest schedules." />;
-    if (error !== undefined) return <FailureCard title="Could not load batches" reason={error} />;
-    if (batches.items.length === 0) {
-      return (
-        <StateCard
-          icon="calendar-blank-outline"
-          title={sport ? `No ${sport} batches yet` : 'No batches yet'}
-          body="Plans may still be available for this sport."
-        />
-      );
-    }
-    return batches.items.map((batch) => (
-      <PublicBatchCard
-        key={batch.id}
-        batch={batch}
-        history={history}
-        selectedSport={sport}
-        onPress={() =>
-          openRoute(router, {
-            pathname: '/academy/[id]/batch/[batchId]',
-            params: {
-              id,
-              batchId: batch.id,
-              sport,
-              from: { pathname: '/academy/[id]/batches', params: { id, sport, from: backTarget } },
-            },
-          })
-        }
-      />
-    ));
-  };
 
   return (
-    <AppScreen>
+    <ListScreen
+      load={{
+        ...batches,
+        isLoading,
+        error: catalog.error ?? batches.error,
+        reload: () => Promise.all([catalog.reload(), batches.reload()]),
+      }}
+      hidesOldRows
+      isPullable={false}
+      items={batches.items}
+      renderItem={(batch) => (
+        <PublicBatchCard
+          batch={batch}
+          history={history}
+          selectedSport={sport}
+          onPress={() =>
+            openRoute(router, {
+              pathname: '/academy/[id]/batch/[batchId]',
+              params: {
+                id,
+                batchId: batch.id,
+                sport,
+                from: { pathname: '/academy/[id]/batches', params: { id, sport, from: backTarget } },
+              },
+            })
+          }
+        />
+      )}
+      loading={{ title: 'Loading batches', body: 'Fetching the latest schedules.' }}
+      failure={{ title: 'Could not load batches' }}
+      empty={{
+        icon: 'calendar-blank-outline',
+        title: sport ? `No ${sport} batches yet` : 'No batches yet',
+        body: 'Plans may still be available for this sport.',
+      }}
+      more="LOAD MORE BATCHES"
+    >
       <ScreenHeader embedded title="BATCHES" onBack={() => navigateBack(router, backTarget, academyPage)} />
       {academy && <CatalogHeader academy={academy} />}
       {sports && <SportChoice sports={sports} selectedSport={sport} onSelect={setChosen} />}
@@ -105,9 +104,7 @@ export function PublicBatchCatalogScreen() {
         <HeadingText>Available Batches</HeadingText>
         <Tag tone="accent">{isLoading ? '—' : String(batches.total)}</Tag>
       </View>
-      {list()}
-      {batches.remaining > 0 && !batches.isLoading && <LoadMoreButton list={batches}>LOAD MORE BATCHES</LoadMoreButton>}
-    </AppScreen>
+    </ListScreen>
   );
 }
 

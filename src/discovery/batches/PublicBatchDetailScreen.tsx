@@ -72,7 +72,9 @@ export function PublicBatchDetailScreen() {
             onAction={() => replaceRoute(router, { pathname: '/academy/[id]', params: { id, sport } })}
           />
         )}
-        {records.error !== undefined && <FailureCard title="Could not load batch" reason={records.error} />}
+        {records.error !== undefined && (
+          <FailureCard title="Could not load batch" reason={records.error} onRetry={records.reload} />
+        )}
         {academy && batch && relationship && (
           <>
             <BatchSummary academy={academy} batch={batch} relationship={relationship} />

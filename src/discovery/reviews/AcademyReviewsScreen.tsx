@@ -4,9 +4,7 @@ import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { FailureCard } from '@/ui/loading/FailureCard';
-import { StateCard } from '@/ui/loading/StateCard';
-import { AppScreen } from '@/ui/screen/AppScreen';
+import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { ReviewCard } from './ReviewCard';
@@ -28,40 +26,32 @@ export function AcademyReviewsScreen() {
   const academyName = academy?.name ?? (params.academyName || 'Academy');
   const rating = ratingRoute({ ...params, academyName });
 
-  const list = () => {
-    if (reviews.isLoading) return <StateCard title="Loading reviews" body="Fetching player feedback." />;
-    if (reviews.error) {
-      return <FailureCard title="Could not load reviews" reason={reviews.error} onRetry={reviews.reload} />;
-    }
-    if (ratings.length === 0) {
-      return (
-        <StateCard
-          icon="star-outline"
-          title="No reviews yet"
-          body="Reviews will appear here after players rate this academy."
-        />
-      );
-    }
-    return ratings.map((review) => <ReviewCard key={review.id} review={review} />);
-  };
-
   return (
-    <AppScreen onRefresh={academyId ? reviews.reload : undefined} refreshing={reviews.isLoading}>
+    <ListScreen
+      load={reviews}
+      hidesOldRows
+      isPullable={Boolean(academyId)}
+      items={ratings}
+      renderItem={(review) => <ReviewCard review={review} />}
+      loading={{ title: 'Loading reviews', body: 'Fetching player feedback.' }}
+      failure={{ title: 'Could not load reviews' }}
+      empty={academyId ? noReviews : noAcademy}
+    >
       <ScreenHeader
         embedded
         title="REVIEWS"
         subtitle={academyName}
         onBack={() => navigateBack(router, params.from, '/(player)/home')}
       />
-      {academyId ? (
-        <>
-          <ReviewSummary academy={academy} ratings={ratings} />
-          {rating && <ReviewWritePrompt onPress={() => openRoute(router, rating)} />}
-          {list()}
-        </>
-      ) : (
-        <StateCard title="Missing academy" body="Open reviews from an academy or plan again." />
-      )}
-    </AppScreen>
+      {academyId && <ReviewSummary academy={academy} ratings={ratings} />}
+      {rating && <ReviewWritePrompt onPress={() => openRoute(router, rating)} />}
+    </ListScreen>
   );
 }
+
+const noAcademy = { title: 'Missing academy', body: 'Open reviews from an academy or plan again.' };
+const noReviews = {
+  icon: 'star-outline',
+  title: 'No reviews yet',
+  body: 'Reviews will appear here after players rate this academy.',
+} as const;

@@ -6,16 +6,14 @@ import { academyApi } from '@/core/api/academyApi';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { todayIso } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
-import { usePagedList } from '@/core/data/usePagedList';
+import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { readRecentSearches, saveRecentSearch } from '@/core/device/recentSearches';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { Pill } from '@/ui/card/Pill';
 import { StackRow } from '@/ui/card/StackRow';
-import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
-import { StateCard } from '@/ui/loading/StateCard';
-import { AppScreen } from '@/ui/screen/AppScreen';
+import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon, type IconName } from '@/ui/text/Icon';
@@ -32,7 +30,7 @@ const titles: Record<SearchTab, { icon: IconName; title: string }> = {
   tournaments: { icon: 'trophy-outline', title: 'Tournaments' },
 };
 
-const loadAcademies = (page: number, { q }: { q: string }) => academyApi.list({ q: q || undefined, page });
+const loadAcademies = ({ page }: PageRequest, { q }: { q: string }) => academyApi.list({ q: q || undefined, page });
 
 /** Once for each visit: they are few, and searched on the device. */
 const loadTournaments = () => tournamentApi.list({ start_from: todayIso() });
@@ -55,7 +53,7 @@ export function SearchScreen() {
   const recentTerms = recent.data ?? [];
 
   const isLoading = academies.isLoading || tournaments.isLoading;
-  const error = tournaments.error ?? academies.error;
+  const error = tournaments.error ?? academies.error ?? academies.moreError;
   const reload = () => Promise.all([academies.reload(), tournaments.reload()]);
 
   const search = (wanted: string) => {
@@ -76,30 +74,18 @@ export function SearchScreen() {
   const found = { academies: academies.items, tournaments: tournaments.data ?? [] };
   const results = q ? findResults(found, q, tab) : browse(found, tab);
 
-  const list = () => {
-    if (isLoading) return <StateCard title="Loading search" body="Finding academies and tournaments." />;
-    if (error !== undefined) {
-      return <StateCard title="Could not load search" body={error} actionLabel="Retry" onAction={reload} />;
-    }
-    return (
-      <>
-        <View style={styles.title}>
-          {!q && <Icon name={titles[tab].icon} size={22} color={colors.lime} />}
-          <HeadingText>{q ? 'Search Results' : titles[tab].title}</HeadingText>
-        </View>
-        {results.map((result) => (
-          <SearchResultCard key={`${result.type} ${result.id}`} result={result} onPress={() => open(result)} />
-        ))}
-        {results.length === 0 && <Nothing isSearching={q !== ''} />}
-        {results.length > 0 && tab !== 'tournaments' && academies.remaining > 0 && (
-          <LoadMoreButton list={academies}>LOAD MORE ACADEMIES</LoadMoreButton>
-        )}
-      </>
-    );
-  };
-
   return (
-    <AppScreen onRefresh={reload} refreshing={isLoading}>
+    <ListScreen
+      load={{ ...academies, isLoading, error, reload }}
+      hidesOldRows
+      items={results}
+      keyOf={({ type, id }) => `${type} ${id}`}
+      renderItem={(result) => <SearchResultCard result={result} onPress={() => open(result)} />}
+      loading={{ title: 'Loading search', body: 'Finding academies and tournaments.' }}
+      failure={{ title: 'Could not load search', retryLabel: 'Retry' }}
+      empty={q ? nothingFound : nothingYet}
+      more={error === undefined && results.length > 0 && tab !== 'tournaments' ? 'LOAD MORE ACADEMIES' : undefined}
+    >
       <ScreenHeader embedded title="SEARCH" onBack={() => navigateBack(router, from, '/(player)/home')} />
       <SearchBox text={text} onChange={search} onSubmit={remember} />
       {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={search} />}
@@ -110,10 +96,26 @@ export function SearchScreen() {
           </Pressable>
         ))}
       </StackRow>
-      {list()}
-    </AppScreen>
+      {!isLoading && error === undefined && (
+        <View style={styles.title}>
+          {!q && <Icon name={titles[tab].icon} size={22} color={colors.lime} />}
+          <HeadingText>{q ? 'Search Results' : titles[tab].title}</HeadingText>
+        </View>
+      )}
+    </ListScreen>
   );
 }
+
+const nothingFound = {
+  icon: 'magnify-close',
+  title: 'No results found',
+  body: 'Try searching by academy name, sport, tournament type, or location.',
+} as const;
+const nothingYet = {
+  icon: 'trending-up',
+  title: 'No trending items yet',
+  body: 'Published academies and tournaments will appear here.',
+} as const;
 
 /** What the user changes, until the address of the screen names another value. */
 function useFollowed<Value>(named: Value) {
@@ -121,20 +123,5 @@ function useFollowed<Value>(named: Value) {
   if (state.named !== named) setState({ named, value: named });
   return [state.value, (value: Value) => setState({ named, value })] as const;
 }
-
-const Nothing = ({ isSearching }: { isSearching: boolean }) =>
-  isSearching ? (
-    <StateCard
-      icon="magnify-close"
-      title="No results found"
-      body="Try searching by academy name, sport, tournament type, or location."
-    />
-  ) : (
-    <StateCard
-      icon="trending-up"
-      title="No trending items yet"
-      body="Published academies and tournaments will appear here."
-    />
-  );
 
 const styles = StyleSheet.create({ title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm } });

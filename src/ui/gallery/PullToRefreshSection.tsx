@@ -1,16 +1,15 @@
-import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
 import { KevrandoScrollView } from '@/ui/screen/KevrandoScrollView';
-import { PullToRefresh } from '@/ui/screen/PullToRefresh';
 import { BodyText } from '@/ui/text/BodyText';
 import { spacing } from '@/ui/theme/theme';
 
 import { MiniScreen } from './MiniScreen';
 import { Sample } from './Sample';
 
-const players = Array.from({ length: 5000 }, (_, index) => `Player ${index + 1}`);
+const players = Array.from({ length: 12 }, (_, index) => `Player ${index + 1}`);
 
 const twoSeconds = () => new Promise((resolve) => setTimeout(resolve, 2000));
 
@@ -29,34 +28,26 @@ export function PullToRefreshSection() {
 
   return (
     <>
-      <Sample name={`Refreshed ${refreshes} times: a scroll view that waits for its handler`}>
-        <MiniScreen>
-          <KevrandoScrollView onRefresh={refresh} contentContainerStyle={styles.content}>
-            {players.slice(0, 12).map((player) => (
-              <Player key={player} name={player} />
-            ))}
-          </KevrandoScrollView>
-        </MiniScreen>
+      <Sample name={`Refreshed ${refreshes} times: a view that waits for its handler`}>
+        <Players onRefresh={refresh} />
       </Sample>
-      <Sample name="A long list that follows its screen's loading">
-        <MiniScreen>
-          <FlatList
-            data={players}
-            keyExtractor={(player) => player}
-            renderItem={({ item }) => <Player name={item} />}
-            refreshControl={<PullToRefresh onRefresh={startLoading} refreshing={isLoading} />}
-            contentContainerStyle={styles.content}
-          />
-        </MiniScreen>
+      <Sample name="One that follows its screen's loading">
+        <Players onRefresh={startLoading} refreshing={isLoading} />
       </Sample>
     </>
   );
 }
 
-const Player = ({ name }: { name: string }) => (
-  <Card>
-    <BodyText>{name}</BodyText>
-  </Card>
+const Players = (props: ComponentProps<typeof KevrandoScrollView>) => (
+  <MiniScreen>
+    <KevrandoScrollView {...props} contentContainerStyle={styles.content}>
+      {players.map((player) => (
+        <Card key={player}>
+          <BodyText>{player}</BodyText>
+        </Card>
+      ))}
+    </KevrandoScrollView>
+  </MiniScreen>
 );
 
 const styles = StyleSheet.create({ content: { gap: spacing.sm, padding: spacing.lg } });

@@ -11,6 +11,7 @@ import { DateInputSection } from './DateInputSection';
 import { DialogCardSection } from './DialogCardSection';
 import { FormFieldSection } from './FormFieldSection';
 import { HeaderSection } from './HeaderSection';
+import { ListSection } from './ListSection';
 import { LocationBarSection } from './LocationBarSection';
 import { LocationSection } from './LocationSection';
 import { LogoSection } from './LogoSection';
@@ -49,6 +50,7 @@ export const sections: Record<string, ComponentType<SectionProps>> = {
   'Screen header': HeaderSection,
   'Location bar': LocationBarSection,
   'Screen frame': ScreenFrameSection,
+  'List screen': ListSection,
   'Pull to refresh': PullToRefreshSection,
   'State card': StateCardSection,
   Skeletons: SkeletonSection,

@@ -3,7 +3,7 @@ import { Button } from '@/ui/button/Button';
 type LoadMoreButtonProps = {
   /** The label. */
   children: string;
-  list: { isLoadingMore: boolean; loadMore: () => void };
+  list: { isLoadingMore?: boolean; loadMore?: () => unknown };
 };
 
 /** Brings the next page of a list. */

@@ -1,18 +1,16 @@
 import { useRoutePath } from 'expo-router';
 import { type ReactNode, type RefObject } from 'react';
-import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 
-import { colors, screen, spacing } from '@/ui/theme/theme';
+import { screen, spacing } from '@/ui/theme/theme';
 
 import { KevrandoScrollView } from './KevrandoScrollView';
 import { type RefreshHandler } from './pullRefresh';
+import { ScreenFrame, type ScreenFrameProps } from './ScreenFrame';
 
-type AppScreenProps = {
+type AppScreenProps = ScreenFrameProps & {
   children: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Stays in the lower right corner, over the content. */
-  floatingAction?: ReactNode;
   /** With it, the screen can be pulled to refresh. */
   onRefresh?: RefreshHandler;
   /** The screen's own loading flag. */
@@ -23,46 +21,36 @@ type AppScreenProps = {
 /** Below the content, which ends clear of the floating tab bar. */
 export const FOOT_ROOM = 152;
 
-/** The frame of most screens: one scrolling column, which its tab takes back to the top. */
-export function AppScreen({
+/** The frame of most screens: one scrolling column, which its tab takes back to the top. Long lists use `ListScreen`. */
+export const AppScreen = ({
   children,
   contentStyle,
-  floatingAction,
   onRefresh,
   refreshing,
   scrollViewRef,
-}: AppScreenProps) {
-  return (
-    <SafeAreaView style={styles.screen}>
-      <View style={styles.safeArea}>
-        <KevrandoScrollView
-          contentContainerStyle={[styles.column, contentStyle]}
-          externalScrollRef={scrollViewRef}
-          onRefresh={onRefresh}
-          refreshing={refreshing}
-          scrollToTopKey={useCurrentTabScrollKey()}
-        >
-          {children}
-        </KevrandoScrollView>
-        {floatingAction && <View style={styles.floating}>{floatingAction}</View>}
-      </View>
-    </SafeAreaView>
-  );
-}
+  ...frame
+}: AppScreenProps) => (
+  <ScreenFrame {...frame}>
+    <KevrandoScrollView
+      contentContainerStyle={[column, contentStyle]}
+      externalScrollRef={scrollViewRef}
+      onRefresh={onRefresh}
+      refreshing={refreshing}
+      scrollToTopKey={useCurrentTabScrollKey()}
+    >
+      {children}
+    </KevrandoScrollView>
+  </ScreenFrame>
+);
 
 /** The end of the screen's own path, not of the address shown: hidden tabs see that too, and would all scroll. */
-const useCurrentTabScrollKey = () => useRoutePath()?.split('?')[0]?.split('/').at(-1);
+export const useCurrentTabScrollKey = () => useRoutePath()?.split('?')[0]?.split('/').at(-1);
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
-  safeArea: { flex: 1 },
-  column: {
-    width: '100%',
-    maxWidth: screen.maxWidth,
-    alignSelf: 'center',
-    gap: spacing.lg,
-    padding: spacing.lg,
-    paddingBottom: FOOT_ROOM,
-  },
-  floating: { position: 'absolute', right: spacing.lg, bottom: spacing.lg },
-});
+export const column: ViewStyle = {
+  width: '100%',
+  maxWidth: screen.maxWidth,
+  alignSelf: 'center',
+  gap: spacing.lg,
+  padding: spacing.lg,
+  paddingBottom: FOOT_ROOM,
+};

@@ -16,11 +16,7 @@ type PullToRefreshProps = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/**
- * Pull-to-refresh of a list, which adds the style and itself as the child:
- *
- *     <FlatList refreshControl={<PullToRefresh onRefresh={players.reload} refreshing={players.isLoading} />} ... />
- */
+/** For the `refreshControl` of a scroll view, which adds the style and itself as the child. */
 export function PullToRefresh({ onRefresh, refreshing = false, showsEveryLoad, style, children }: PullToRefreshProps) {
   const { isRefreshing, handleRefresh } = useKevrandoPullRefresh(onRefresh, refreshing);
   return (
