@@ -25,14 +25,6 @@ test('the inbox lists hundreds, and keeps count of what is unread', async (t) =>
   const { page } = guardian;
   await guardian.sees('99+');
 
-  const scrollTo = async (text: string) => {
-    while (!(await page.getByText(text, { exact: true }).isVisible())) {
-      await page.mouse.move(195, 600);
-      await page.mouse.wheel(0, 900);
-      await page.waitForTimeout(30);
-    }
-  };
-
   // The end of the list is reached while it loads anew.
   const answer = hang('GET /notifications/me');
   await guardian.pullToRefresh();
@@ -42,10 +34,10 @@ test('the inbox lists hundreds, and keeps count of what is unread', async (t) =>
   await guardian.sees('Payment 21');
 
   const recover = fail('GET /notifications/me', 503, 'Back in a minute.');
-  await scrollTo('Could not load older notifications');
+  await guardian.scrollTo('Could not load older notifications');
   recover();
   await guardian.press('Try again');
-  for (const last of [60, 80, 100, 120, 130]) await scrollTo(`Payment ${last}`);
+  for (const last of [60, 80, 100, 120, 130]) await guardian.scrollTo(`Payment ${last}`);
   await page.mouse.wheel(0, 2000);
   await guardian.sees("You're all caught up");
 

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, spacing } from '@/ui/theme/theme';
 
-import { type InboxFilter } from './inbox';
+import { type InboxFilter } from './useInbox';
 
 type NotificationFiltersProps = {
   active: InboxFilter;

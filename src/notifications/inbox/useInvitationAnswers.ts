@@ -11,10 +11,14 @@ import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
-import { type Inbox } from './inbox';
+import { type Inbox } from './useInbox';
 
 /** Answers invitations inside the inbox, and tells how that went. */
-export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useTopAlert>, accessToken: string) {
+export function useInvitationAnswers(
+  { reload, markRead, setStatus, setProblem }: Inbox,
+  { show, showError, hide }: ReturnType<typeof useTopAlert>,
+  accessToken: string,
+) {
   const screen = useNavigation();
   const { login } = useAuth();
   const [answering, setAnswering] = useState<string[]>([]);
@@ -24,7 +28,7 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
 
   /** A failure must not get lost with the screen. */
   const complain = (message: string) => {
-    if (screen.isFocused()) alert.showError(message);
+    if (screen.isFocused()) showError(message);
     else if (!isOver()) showAlert(message);
   };
 
@@ -33,7 +37,7 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
     if (isOver()) return;
     const failure = 'Invite accepted, but the academy could not be opened.';
     try {
-      if (await openAcademy(academyId)) alert.show('Staff invite accepted. Academy access is active.');
+      if (await openAcademy(academyId)) show('Staff invite accepted. Academy access is active.');
       else complain(failure);
     } catch (reason) {
       complain(errorText(reason, failure));
@@ -44,17 +48,15 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
   const answer = async (notification: Notification, send: (invitationId: string) => Promise<string>) => {
     const invitationId = notification.related_entity_id;
     if (!invitationId || answering.includes(invitationId)) return;
+    const finish = async () => {
+      setStatus(notification.id, await send(invitationId));
+      if (notification.read_at === null) await markRead(notification.id).catch(() => undefined);
+      await reload();
+    };
     setAnswering((others) => [...others, invitationId]);
-    alert.hide();
-    inbox.setError(undefined);
-    try {
-      const status = await send(invitationId);
-      inbox.setStatus(notification.id, status, accessToken);
-      if (notification.read_at === null) await inbox.markRead(notification, accessToken).catch(() => undefined);
-      await inbox.load(accessToken);
-    } finally {
-      setAnswering((others) => others.filter((other) => other !== invitationId));
-    }
+    hide();
+    setProblem(undefined);
+    await finish().finally(() => setAnswering((others) => others.filter((other) => other !== invitationId)));
   };
 
   return {
@@ -69,7 +71,7 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
         return participant?.status ?? (accept ? 'accepted' : 'declined');
       }).catch((reason) => {
         const message = errorText(reason, 'Unable to respond to tournament request.');
-        inbox.setError(message);
+        setProblem(message);
         // That stands at the top of the list, perhaps far away from the invitation.
         complain(message);
       }),
@@ -82,7 +84,7 @@ export function useInvitationAnswers(inbox: Inbox, alert: ReturnType<typeof useT
           return 'accepted';
         }
         await authApi.declineStaffInviteFromNotification(invitationId, accessToken);
-        alert.show('Staff invite rejected.');
+        show('Staff invite rejected.');
         return 'declined';
       }).catch((reason) => complain(errorText(reason, `Unable to ${accept ? 'accept' : 'reject'} the staff invite.`))),
   };
