@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 /** A list that comes at once has the first three alone. */
 export type ListLoad = {
@@ -34,14 +34,21 @@ export function ListEnd({ load, more, isEmpty }: ListEndProps) {
       return (
         <View style={styles.loading}>
           <ActivityIndicator size="small" color={colors.lime} />
-          <Text style={styles.hint}>{more.loading}</Text>
+          <Text look="caption">{more.loading}</Text>
         </View>
       );
     }
     if (moreError !== undefined) {
       return <FailureCard title={more.failure} reason={moreError} onRetry={loadMore} />;
     }
-    return !isEmpty && !hasMore && <Text style={styles.end}>{more.end}</Text>;
+    return (
+      !isEmpty &&
+      !hasMore && (
+        <Text look="label" color="muted" style={styles.end}>
+          {more.end}
+        </Text>
+      )
+    );
   };
 
   return <View style={[styles.foot, isLoading && styles.whileLoading]}>{end()}</View>;
@@ -52,13 +59,5 @@ const styles = StyleSheet.create({
   // A list tells once for each of its heights that its end is near. A load must not use that up.
   whileLoading: { paddingBottom: 1 },
   loading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
-  hint: { color: colors.muted, fontFamily: fonts.body, fontSize: 12 },
-  end: {
-    color: colors.mutedDark,
-    fontFamily: fonts.heading,
-    fontSize: 10,
-    letterSpacing: 1.2,
-    textAlign: 'center',
-    textTransform: 'uppercase',
-  },
+  end: { textAlign: 'center' },
 });
