@@ -7,6 +7,7 @@ import { spacing } from '@/ui/theme/theme';
 
 import { column, useCurrentTabScrollKey } from './AppScreen';
 import { KevrandoScrollView } from './KevrandoScrollView';
+import { ListCell } from './ListCell';
 import { ListEnd, type ListLoad, type More } from './ListEnd';
 import { ScreenFrame, type ScreenFrameProps } from './ScreenFrame';
 
@@ -118,6 +119,7 @@ export function ListScreen<Item>({
             )
           }
           {...(isDense ? lowRows : highRows)}
+          CellRendererComponent={ListCell}
           ListHeaderComponent={Top}
           ListFooterComponent={End}
           renderScrollComponent={(props) => <Scrolling {...props} />}

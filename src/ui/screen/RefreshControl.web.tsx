@@ -1,12 +1,22 @@
 import { cloneElement, type ReactElement, useRef, useState } from 'react';
-import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 type RefreshControlProps = {
   enabled: boolean;
   onRefresh: () => void;
   style: StyleProp<ViewStyle>;
   /** The list hands itself in. */
-  children: ReactElement<{ style: StyleProp<ViewStyle> }>;
+  children: ReactElement<{ style: StyleProp<ViewStyle>; onScroll?: (event: ScrollEvent) => void }>;
 };
 
 /** A movement that is longer pulls the list, and no longer presses what is under the pointer. */
@@ -27,6 +37,11 @@ export function RefreshControl({ enabled, onRefresh, style, children }: RefreshC
   const isDownwards = (event: GestureResponderEvent) =>
     distance(event) > Math.max(slack, Math.abs(event.nativeEvent.pageX - start.current.x));
 
+  /** The end of a movement is told late. If another screen covers the list by then, it would seem to be at its top. */
+  const follow = (event: ScrollEvent) => {
+    if (event.nativeEvent.layoutMeasurement.height > 0) children.props.onScroll?.(event);
+  };
+
   return (
     <View
       style={[style, enabled && styles.pullable, isPulling && styles.pulling]}
@@ -40,7 +55,7 @@ export function RefreshControl({ enabled, onRefresh, style, children }: RefreshC
       }}
       onResponderTerminate={() => setIsPulling(false)}
     >
-      {cloneElement(children, { style: styles.list })}
+      {cloneElement(children, { style: styles.list, onScroll: follow })}
     </View>
   );
 }
