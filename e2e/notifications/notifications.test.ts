@@ -43,7 +43,7 @@ test('the inbox lists hundreds, and keeps count of what is unread', async (t) =>
 
   await page.mouse.wheel(0, -20_000);
   await page.getByRole('tab', { name: /unread/i }).click();
-  await page.getByRole('button', { name: 'Payment 2 ' }).click();
+  await page.getByRole('button', { name: /Payment 2 / }).click();
   await page.getByText('Payment 2', { exact: true }).waitFor({ state: 'detached' });
   assert.equal(state.notifications.filter(({ read_at }) => read_at !== null).length, 1);
 

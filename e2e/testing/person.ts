@@ -36,11 +36,13 @@ export const personAt = (page: Page) => {
       await page.mouse.up();
     },
 
-    /** Goes down a long list, which draws only what is near, until it shows the text. */
+    /** Goes down a long list, which draws only what is near, until the text is in sight. */
     scrollTo: async (content: string) => {
-      while (!(await page.getByText(content, { exact: true }).isVisible())) {
-        await page.mouse.move(195, 600);
-        await page.mouse.wheel(0, 900);
+      const texts = page.getByText(content, { exact: true }).filter({ visible: true });
+      const isInSight = (all: Element[]) => all.some((one) => one.getBoundingClientRect().bottom < innerHeight);
+      await page.mouse.move(195, 600);
+      while (!(await texts.evaluateAll(isInSight))) {
+        await page.mouse.wheel(0, 600);
         await page.waitForTimeout(30);
       }
     },
