@@ -26,37 +26,34 @@ async function loadPage(
 /** The notifications of one login, as far as they are listed, and what the user does to them. */
 export function useInbox(accessToken: string) {
   const [filter, setFilter] = useState<InboxFilter>('all');
-  /** Why something that the user did has failed. */
-  const [problem, setProblem] = useState<string>();
   const { newestPage, items, edit, change, reload, ...list } = usePagedList(loadPage, [accessToken, { filter }], {
     failure: 'Unable to load notifications.',
     moreFailure: 'Unable to load older notifications.',
   });
 
-  const markAllRead = useAction(
-    async () => {
-      await notificationApi.markAllRead(accessToken);
-      edit((pages) => pages.map(allRead));
-    },
-    { failure: 'Unable to mark notifications as read.', say: setProblem },
-  );
+  const readAll = async () => {
+    await notificationApi.markAllRead(accessToken);
+    edit((pages) => pages.map(allRead));
+  };
+  const { error, say, ...markAllRead } = useAction(readAll, { failure: 'Unable to mark notifications as read.' });
 
   return {
     filter,
     /** Those of the other filter are kept until the new ones come, and are none of these. */
     notifications: newestPage?.filter === filter ? items : [],
     unreadCount: newestPage?.unread_count ?? 0,
-    load: { ...list, error: problem ?? list.error },
+    load: { ...list, error: error ?? list.error },
     markAllRead,
-    setProblem,
+    /** Why something else that the user did has failed. */
+    say,
 
     reload: () => {
-      setProblem(undefined);
+      say();
       return reload();
     },
 
     show: (wanted: InboxFilter) => {
-      setProblem(undefined);
+      say();
       setFilter(wanted);
     },
 

@@ -15,7 +15,7 @@ import { type Inbox } from './useInbox';
 
 /** Answers invitations inside the inbox, and tells how that went. */
 export function useInvitationAnswers(
-  { reload, markRead, setStatus, setProblem }: Inbox,
+  { reload, markRead, setStatus, say }: Inbox,
   { show, showError, hide }: ReturnType<typeof useTopAlert>,
   accessToken: string,
 ) {
@@ -55,7 +55,7 @@ export function useInvitationAnswers(
     };
     setAnswering((others) => [...others, invitationId]);
     hide();
-    setProblem(undefined);
+    say();
     await finish().finally(() => setAnswering((others) => others.filter((other) => other !== invitationId)));
   };
 
@@ -71,7 +71,7 @@ export function useInvitationAnswers(
         return participant?.status ?? (accept ? 'accepted' : 'declined');
       }).catch((reason) => {
         const message = errorText(reason, 'Unable to respond to tournament request.');
-        setProblem(message);
+        say(message);
         // That stands at the top of the list, perhaps far away from the invitation.
         complain(message);
       }),
