@@ -6,21 +6,25 @@ import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 export function BatchSchedule({ batch }: { batch: PublicBatch }) {
   if (!batch.starts_at || !batch.ends_at) {
     return (
       <Card style={styles.card}>
         <Icon name="calendar-clock-outline" size={28} color={colors.lime} />
-        <Text style={styles.pending}>Schedule pending</Text>
-        <Text style={styles.text}>Time and recurring days will be confirmed by the academy.</Text>
+        <Text look="sectionTitle">Schedule pending</Text>
+        <Text look="cardText" color="muted" style={styles.text}>
+          Time and recurring days will be confirmed by the academy.
+        </Text>
       </Card>
     );
   }
   return (
     <Card style={styles.card}>
-      <Text style={styles.time}>{formatBatchTime(batch)}</Text>
+      <Text look="heading" style={styles.time}>
+        {formatBatchTime(batch)}
+      </Text>
       {batch.recurring_days.length > 0 ? (
         <View style={styles.days}>
           {batch.recurring_days.map((day) => (
@@ -28,7 +32,9 @@ export function BatchSchedule({ batch }: { batch: PublicBatch }) {
           ))}
         </View>
       ) : (
-        <Text style={styles.text}>{formatBatchDays(batch)}</Text>
+        <Text look="cardText" color="muted" style={styles.text}>
+          {formatBatchDays(batch)}
+        </Text>
       )}
     </Card>
   );
@@ -36,8 +42,7 @@ export function BatchSchedule({ batch }: { batch: PublicBatch }) {
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: spacing.md },
-  time: { color: colors.text, fontFamily: fonts.heading, fontSize: 21, lineHeight: 27, textAlign: 'center' },
+  time: { textAlign: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
-  pending: { color: colors.text, fontFamily: fonts.heading, fontSize: 16, lineHeight: 21 },
-  text: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18, textAlign: 'center' },
+  text: { textAlign: 'center' },
 });

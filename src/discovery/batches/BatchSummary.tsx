@@ -13,7 +13,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { RelationshipRow } from './RelationshipRow';
 
@@ -29,7 +29,7 @@ export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps
         <View style={{ aspectRatio }} />
         <Picture source={picture} onLoad={measure} />
         <LinearGradient colors={['#08100D66', '#08100D99', colors.background]} style={styles.texts}>
-          <Text numberOfLines={2} style={styles.academy}>
+          <Text numberOfLines={2} look="figure" style={styles.academy}>
             {academy.name}
           </Text>
           <LabelText>TRAINING AT</LabelText>
@@ -41,7 +41,9 @@ export function BatchSummary({ academy, batch, relationship }: BatchSummaryProps
           <Tag>{formatBatchLevel(batch)}</Tag>
         </View>
         <HeadingText>{batch.name}</HeadingText>
-        <Text style={styles.access}>{batch.attendance_mode === 'open' ? 'OPEN ACCESS' : 'ASSIGNMENT-BASED'}</Text>
+        <Text look="label" color="textSoft">
+          {batch.attendance_mode === 'open' ? 'OPEN ACCESS' : 'ASSIGNMENT-BASED'}
+        </Text>
         <View style={styles.ruled}>
           <RelationshipRow {...relationship} />
         </View>
@@ -80,16 +82,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingBottom: spacing.xxxl,
   },
-  academy: {
-    color: colors.text,
-    fontFamily: fonts.display,
-    fontSize: 25,
-    lineHeight: 30,
-    letterSpacing: -0.8,
-    textAlign: 'center',
-  },
+  academy: { textAlign: 'center' },
   card: { gap: spacing.md, marginTop: -spacing.huge },
   tags: { flexDirection: 'row', gap: spacing.sm },
-  access: { color: colors.textSoft, fontFamily: fonts.bodyBold, fontSize: 11, letterSpacing: 1 },
   ruled: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
 });

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { type Academy } from '@/core/api/records/academy';
 import { academyPictureUrl } from '@/core/domain/academyViews';
 import { Picture } from '@/ui/picture/Picture';
-import { BodyText } from '@/ui/text/BodyText';
-import { DisplayText } from '@/ui/text/DisplayText';
+import { HeadingText } from '@/ui/text/HeadingText';
 import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 export const CatalogHeader = ({ academy }: { academy: Academy }) => (
@@ -14,8 +14,8 @@ export const CatalogHeader = ({ academy }: { academy: Academy }) => (
     <Picture source={academyPictureUrl(academy)} />
     <LinearGradient colors={['#03060440', '#030604E6']} style={StyleSheet.absoluteFill} />
     <LabelText>AVAILABLE AT</LabelText>
-    <DisplayText style={styles.name}>{academy.name}</DisplayText>
-    <BodyText style={styles.text}>Compare schedules before choosing a plan.</BodyText>
+    <HeadingText numberOfLines={3}>{academy.name}</HeadingText>
+    <Text look="cardText">Compare schedules before choosing a plan.</Text>
   </View>
 );
 
@@ -29,6 +29,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     overflow: 'hidden',
   },
-  name: { fontSize: 24, lineHeight: 29 },
-  text: { fontSize: 13, lineHeight: 18 },
 });

@@ -14,7 +14,7 @@ import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { RelationshipRow } from './RelationshipRow';
 
@@ -34,7 +34,7 @@ export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: Publ
     style={styles.card}
   >
     <View style={styles.titleRow}>
-      <Text numberOfLines={2} style={styles.name}>
+      <Text numberOfLines={2} look="sectionTitle" style={styles.name}>
         {batch.name}
       </Text>
       <Tag tone="accent">{formatBatchSport(batch)}</Tag>
@@ -43,19 +43,21 @@ export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: Publ
       <Tag tone={batch.attendance_mode === 'assigned' ? 'warning' : 'neutral'}>
         {batch.attendance_mode === 'open' ? 'OPEN' : 'ASSIGNED'}
       </Tag>
-      <Text style={styles.level}>{formatBatchLevel(batch)}</Text>
+      <Text look="label" color="muted">
+        {formatBatchLevel(batch)}
+      </Text>
     </View>
     <View style={styles.line}>
       <Icon name="clock-outline" size={18} color={colors.lime} />
       <View style={styles.texts}>
-        <Text style={styles.time}>{formatBatchTime(batch)}</Text>
-        <Text style={styles.days}>{formatBatchDays(batch)}</Text>
+        <Text look="value">{formatBatchTime(batch)}</Text>
+        <Text look="caption">{formatBatchDays(batch)}</Text>
       </View>
       <Icon name="chevron-right" size={22} color={colors.muted} />
     </View>
     <View style={[styles.line, styles.ruled]}>
       <Icon name="map-marker-outline" size={18} color={colors.muted} />
-      <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.venue}>
+      <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardText" style={styles.venue}>
         {formatVenueName(batch.venue)}
       </Text>
     </View>
@@ -66,13 +68,10 @@ export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: Publ
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
-  name: { flex: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 16, lineHeight: 21 },
+  name: { flex: 1 },
   badges: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  level: { color: colors.muted, fontFamily: fonts.bodyBold, fontSize: 11, letterSpacing: 0.8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   ruled: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
   texts: { flex: 1, gap: 1 },
-  time: { color: colors.text, fontFamily: fonts.bodyBold, fontSize: 14, lineHeight: 19 },
-  days: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
-  venue: { flex: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
+  venue: { flex: 1 },
 });

@@ -18,8 +18,8 @@ import { StateCard } from '@/ui/loading/StateCard';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
-import { BodyText } from '@/ui/text/BodyText';
 import { HeadingText } from '@/ui/text/HeadingText';
+import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { BatchSchedule } from './BatchSchedule';
@@ -86,16 +86,16 @@ export function PublicBatchDetailScreen() {
               <SectionCard icon="account-outline" title="Coach">
                 <View style={styles.coach}>
                   <ProfileAvatar name={batch.coach.full_name} profileImageUrl={batch.coach.profile_image_url} />
-                  <BodyText style={styles.coachName}>{batch.coach.full_name}</BodyText>
+                  <Text look="value" style={styles.coachName}>{batch.coach.full_name}</Text>
                 </View>
               </SectionCard>
             )}
             <SectionCard icon="shield-check-outline" title="Attendance access">
-              <BodyText style={styles.explanation}>
+              <Text look="cardText">
                 {batch.attendance_mode === 'open'
                   ? 'Players with an eligible active plan for this sport can attend without a batch assignment.'
                   : 'Enrolling in a plan does not guarantee access. The academy must assign the player to this batch.'}
-              </BodyText>
+              </Text>
             </SectionCard>
           </>
         )}
@@ -115,5 +115,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   coach: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   coachName: { flex: 1, color: colors.text },
-  explanation: { fontSize: 13, lineHeight: 19 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type BatchRelationship, relationshipIsPositive } from '@/core/domain/batchRelationship';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 /** How a batch stands to the player's own plans. */
 export function RelationshipRow({ kind, label }: BatchRelationship) {
@@ -15,20 +15,14 @@ export function RelationshipRow({ kind, label }: BatchRelationship) {
         size={17}
         color={isPositive ? colors.lime : colors.warning}
       />
-      <Text style={[styles.label, !isPositive && styles.information]}>{label}</Text>
+      <Text look="value" color={isPositive ? 'text' : 'warning'} style={styles.label}>
+        {label}
+      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  label: {
-    flex: 1,
-    color: colors.text,
-    fontFamily: fonts.heading,
-    fontSize: 11,
-    lineHeight: 16,
-    letterSpacing: 0.7,
-  },
-  information: { color: colors.warning },
+  label: { flex: 1 },
 });

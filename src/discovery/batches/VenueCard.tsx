@@ -4,11 +4,11 @@ import { type PublicBatch } from '@/core/api/records/batch';
 import { formatVenueAddress, formatVenueName } from '@/core/domain/batchTexts';
 import { positionOf } from '@/core/domain/positionOf';
 import { openLink } from '@/platform/links';
-import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Button } from '@/ui/button/Button';
 import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { buildStaticMapUrl, directionsUrl, mapCopyrightUrl } from './maps';
 
@@ -22,22 +22,16 @@ export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
       {position && <View style={[StyleSheet.absoluteFill, styles.shade]} />}
       {position && <Icon name="map-marker" size={38} color={colors.lime} style={styles.pin} />}
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={2} look="sectionTitle">
           {formatVenueName(venue)}
         </Text>
-        <Text numberOfLines={3} style={styles.address}>
+        <Text numberOfLines={3} look="cardText">
           {formatVenueAddress(venue)}
         </Text>
         {position && (
-          <DimmingPressable
-            role="link"
-            onPress={open(directionsUrl(position))}
-            pressedOpacity={0.82}
-            style={styles.directions}
-          >
-            <Icon name="directions" size={18} color={colors.black} />
-            <Text style={styles.label}>DIRECTIONS</Text>
-          </DimmingPressable>
+          <Button small role="link" icon="directions" onPress={open(directionsUrl(position))} style={styles.directions}>
+            DIRECTIONS
+          </Button>
         )}
       </View>
       {position && (
@@ -47,7 +41,9 @@ export function VenueCard({ venue }: Pick<PublicBatch, 'venue'>) {
           onPress={open(mapCopyrightUrl)}
           style={styles.attribution}
         >
-          <Text style={styles.small}>© OpenStreetMap contributors</Text>
+          <Text look="caption" color="textSoft">
+            © OpenStreetMap contributors
+          </Text>
         </Pressable>
       )}
     </View>
@@ -67,20 +63,7 @@ const styles = StyleSheet.create({
   // Its tip lies at 76 % and 36 %.
   pin: { position: 'absolute', left: '76%', top: '36%', marginLeft: -19, marginTop: -36 },
   texts: { width: '75%', gap: spacing.xs, padding: spacing.lg },
-  name: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 22 },
-  address: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
-  directions: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: spacing.sm,
-    minHeight: 44,
-    marginTop: spacing.sm,
-    paddingHorizontal: spacing.lg,
-    borderRadius: radius.sm,
-    backgroundColor: colors.lime,
-  },
-  label: { color: colors.black, fontFamily: fonts.heading, fontSize: 12, letterSpacing: 1.1 },
+  directions: { alignSelf: 'flex-start', marginTop: spacing.sm },
   attribution: {
     position: 'absolute',
     right: spacing.sm,
@@ -89,5 +72,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingBottom: 6,
   },
-  small: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 9, lineHeight: 12 },
 });

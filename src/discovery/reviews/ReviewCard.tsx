@@ -6,7 +6,7 @@ import { Card } from '@/ui/card/Card';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Stars } from '@/ui/card/Stars';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 export function ReviewCard({ review }: { review: AcademyRating }) {
   return (
@@ -20,20 +20,22 @@ export function ReviewCard({ review }: { review: AcademyRating }) {
         />
         <View style={styles.heading}>
           <View style={styles.line}>
-            <Text style={styles.name} numberOfLines={1} adjustsFontSizeToFit={false}>
+            <Text look="cardTitle" style={styles.name} numberOfLines={1} adjustsFontSizeToFit={false}>
               {review.player_name}
             </Text>
-            <Text style={styles.date}>{formatDate(review.updated_at, 'DD MMM YYYY')}</Text>
+            <Text look="caption">{formatDate(review.updated_at, 'DD MMM YYYY')}</Text>
           </View>
           <Stars rating={review.rating} />
         </View>
       </View>
       {review.plan_name ? (
-        <Text style={styles.plan} numberOfLines={1} adjustsFontSizeToFit={false}>
+        <Text look="caption" color="limeSoft" numberOfLines={1} adjustsFontSizeToFit={false}>
           {review.plan_name}
         </Text>
       ) : null}
-      <Text style={[styles.comment, !review.comment && styles.silent]}>{review.comment || 'No comment added.'}</Text>
+      <Text look="body" color={review.comment ? 'textSoft' : 'muted'}>
+        {review.comment || 'No comment added.'}
+      </Text>
     </Card>
   );
 }
@@ -43,9 +45,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   heading: { flex: 1, gap: spacing.xs },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
-  name: { flex: 1, color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
-  date: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 16 },
-  plan: { color: colors.limeSoft, fontFamily: fonts.bodyBold, fontSize: 12, lineHeight: 16 },
-  comment: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 14, lineHeight: 21 },
-  silent: { color: colors.muted },
+  name: { flex: 1 },
 });

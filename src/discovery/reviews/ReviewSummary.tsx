@@ -4,7 +4,7 @@ import { type Academy, type AcademyRating } from '@/core/api/records/academy';
 import { Card } from '@/ui/card/Card';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { buildRatingDistribution, summarizeReviews } from './reviewRules';
 
@@ -14,8 +14,8 @@ export function ReviewSummary({ academy, ratings }: { academy?: Academy; ratings
     <Card style={styles.card}>
       <View style={styles.figures}>
         <Icon name="star" size={24} color={colors.lime} />
-        <Text style={styles.average}>{average}</Text>
-        <Text style={styles.count}>{count}</Text>
+        <Text look="display">{average}</Text>
+        <Text look="caption">{count}</Text>
       </View>
       <View style={styles.bars}>
         {buildRatingDistribution(ratings).map(({ stars, percent }) => (
@@ -26,7 +26,9 @@ export function ReviewSummary({ academy, ratings }: { academy?: Academy; ratings
             role="img"
             aria-label={`${stars} ${stars === 1 ? 'star' : 'stars'}: ${Math.round(percent)}%`}
           >
-            <Text style={styles.stars}>{stars}</Text>
+            <Text look="caption" color="textSoft" style={styles.stars}>
+              {stars}
+            </Text>
             <View style={styles.track}>
               <View style={[styles.bar, { width: `${percent}%` }]} />
             </View>
@@ -40,11 +42,9 @@ export function ReviewSummary({ academy, ratings }: { academy?: Academy; ratings
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
   figures: { alignItems: 'center', minWidth: 84 },
-  average: { color: colors.text, fontFamily: fonts.display, fontSize: 34, lineHeight: 42 },
-  count: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 16 },
   bars: { flex: 1, gap: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  stars: { width: 10, textAlign: 'center', color: colors.textSoft, fontFamily: fonts.mono, fontSize: 12 },
+  stars: { width: 10, textAlign: 'center' },
   track: { flex: 1, height: 6, borderRadius: radius.sm, backgroundColor: colors.surfaceMuted, overflow: 'hidden' },
   bar: { flex: 1, borderRadius: radius.sm, backgroundColor: colors.lime },
 });

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 export function ReviewWritePrompt({ onPress }: { onPress: () => void }) {
   return (
     <DimmingPressable onPress={onPress} pressedOpacity={0.82} style={styles.row}>
       <Icon name="star-plus-outline" size={24} color={colors.lime} />
       <View style={styles.texts}>
-        <Text style={styles.title}>Rate this academy</Text>
-        <Text style={styles.line}>Add or update your review from this plan.</Text>
+        <Text look="cardTitle">Rate this academy</Text>
+        <Text look="cardText">Add or update your review from this plan.</Text>
       </View>
       <Icon name="chevron-right" size={22} color={colors.muted} />
     </DimmingPressable>
@@ -30,6 +30,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(78, 255, 18, 0.12)',
   },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
-  line: { color: colors.textSoft, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
 });

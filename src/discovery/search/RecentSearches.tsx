@@ -3,16 +3,16 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 export const RecentSearches = ({ terms, onPress }: { terms: string[]; onPress: (term: string) => void }) => (
   <View style={styles.section}>
-    <LabelText style={styles.label}>Recent Searches</LabelText>
+    <LabelText color="muted">Recent Searches</LabelText>
     <View style={styles.chips}>
       {terms.map((term) => (
         <Pressable key={term} role="button" onPress={() => onPress(term)} style={styles.chip}>
           <Icon name="history" size={16} color={colors.muted} />
-          <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.term}>
+          <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardText" style={styles.term}>
             {term}
           </Text>
         </Pressable>
@@ -23,7 +23,6 @@ export const RecentSearches = ({ terms, onPress }: { terms: string[]; onPress: (
 
 const styles = StyleSheet.create({
   section: { gap: spacing.sm },
-  label: { color: colors.muted },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   chip: {
     flexDirection: 'row',
@@ -37,5 +36,5 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     backgroundColor: colors.card,
   },
-  term: { flexShrink: 1, color: colors.textSoft, fontFamily: fonts.body, fontSize: 13 },
+  term: { flexShrink: 1 },
 });

@@ -5,8 +5,9 @@ import { PressableCard } from '@/ui/card/PressableCard';
 import { getAcademyBackgroundSource, getKevrandoImageSource } from '@/ui/picture/brandImages';
 import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { type SearchResult } from './searchResults';
 
@@ -17,13 +18,13 @@ export const SearchResultCard = ({ result, onPress }: { result: SearchResult; on
     <View style={styles.frame}>
       <Picture source={pictures[result.type](result.imageUrl)} />
       <LinearGradient colors={['#03060426', '#030604B3']} style={StyleSheet.absoluteFill} />
-      <Text style={styles.badge}>{result.type}</Text>
+      <LabelText style={styles.badge}>{result.type}</LabelText>
     </View>
     <View style={styles.texts}>
-      <Text numberOfLines={2} style={styles.title}>
+      <Text numberOfLines={2} look="cardTitle">
         {result.title}
       </Text>
-      <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.subtitle}>
+      <Text numberOfLines={1} adjustsFontSizeToFit={false} look="caption">
         {result.subtitle}
       </Text>
     </View>
@@ -34,17 +35,6 @@ export const SearchResultCard = ({ result, onPress }: { result: SearchResult; on
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.sm, borderRadius: radius.md },
   frame: { width: 104, height: 78, borderRadius: radius.sm, backgroundColor: colors.surfaceSoft, overflow: 'hidden' },
-  badge: {
-    position: 'absolute',
-    left: 6,
-    bottom: 6,
-    color: colors.lime,
-    fontFamily: fonts.heading,
-    fontSize: 9,
-    letterSpacing: 0.8,
-    textTransform: 'uppercase',
-  },
+  badge: { position: 'absolute', left: 6, bottom: 6 },
   texts: { flex: 1, gap: spacing.xs, minWidth: 0 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 15, lineHeight: 20 },
-  subtitle: { color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
 });

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
 import { tournamentApi } from '@/core/api/tournamentApi';
@@ -11,8 +11,8 @@ import { useSettledText } from '@/core/data/useSettledText';
 import { readRecentSearches, saveRecentSearch } from '@/core/device/recentSearches';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { Pill } from '@/ui/card/Pill';
-import { StackRow } from '@/ui/card/StackRow';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -20,7 +20,6 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { RecentSearches } from './RecentSearches';
-import { SearchBox } from './SearchBox';
 import { SearchResultCard } from './SearchResultCard';
 import { browse, findResults, type SearchResult, type SearchTab, searchTabs } from './searchResults';
 
@@ -29,6 +28,8 @@ const titles: Record<SearchTab, { icon: IconName; title: string }> = {
   academies: { icon: 'shield-search', title: 'Academies' },
   tournaments: { icon: 'trophy-outline', title: 'Tournaments' },
 };
+
+const tabs = searchTabs.map((tab) => ({ value: tab, label: tab }));
 
 const loadAcademies = ({ page }: PageRequest, { q }: { q: string }) => academyApi.list({ q: q || undefined, page });
 
@@ -87,15 +88,15 @@ export function SearchScreen() {
       more={error === undefined && results.length > 0 && tab !== 'tournaments' ? 'LOAD MORE ACADEMIES' : undefined}
     >
       <ScreenHeader embedded title="SEARCH" onBack={() => navigateBack(router, from, '/(player)/home')} />
-      <SearchBox text={text} onChange={search} onSubmit={remember} />
+      <SearchField
+        label="Search academies or tournaments"
+        value={text}
+        onChange={search}
+        onSubmit={remember}
+        clearLabel="Clear search text"
+      />
       {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={search} />}
-      <StackRow>
-        {searchTabs.map((one) => (
-          <Pressable key={one} role="tab" aria-selected={one === tab} hitSlop={12} onPress={() => setTab(one)}>
-            <Pill active={one === tab}>{one.toUpperCase()}</Pill>
-          </Pressable>
-        ))}
-      </StackRow>
+      <ChoiceRow role="tab" choices={tabs} chosen={tab} onChoose={setTab} />
       {!isLoading && error === undefined && (
         <View style={styles.title}>
           {!q && <Icon name={titles[tab].icon} size={22} color={colors.lime} />}

@@ -9,7 +9,7 @@ import { loadPushService } from '@/platform/push';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 async function isPushOff() {
   if (!isPhysicalDevice()) return false;
@@ -38,14 +38,14 @@ export function CompactPushPermissionBanner() {
     >
       <Icon name="bell-off-outline" size={20} color={colors.warning} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={1} look="cardTitle">
           Push notifications are off
         </Text>
-        <Text numberOfLines={1} style={styles.line}>
+        <Text numberOfLines={1} look="caption">
           Turn them on for timely updates.
         </Text>
       </View>
-      <Text style={styles.action}>SETTINGS</Text>
+      <Text look="action">SETTINGS</Text>
       <Icon name="chevron-right" size={18} color={colors.lime} />
     </DimmingPressable>
   );
@@ -65,7 +65,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaceSoft,
   },
   texts: { flex: 1, minWidth: 0 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 13, lineHeight: 18 },
-  line: { color: colors.muted, fontFamily: fonts.body, fontSize: 11, lineHeight: 16 },
-  action: { color: colors.lime, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 0.8 },
 });

@@ -1,11 +1,11 @@
-import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Notification } from '@/core/api/records/notification';
+import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, radius, spacing } from '@/ui/theme/theme';
+import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import {
   formatRelativeTime,
@@ -52,18 +52,26 @@ export function NotificationRow({
         </View>
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Text numberOfLines={2} style={[styles.title, !isUnread && styles.read]}>
+            <Text numberOfLines={2} look="cardTitle" color={isUnread ? 'text' : 'textSoft'} style={styles.title}>
               {notification.title}
             </Text>
-            <Text style={styles.time}>{formatRelativeTime(notification.created_at)}</Text>
+            <Text look="caption">{formatRelativeTime(notification.created_at)}</Text>
           </View>
           <View style={styles.line}>
-            <Text numberOfLines={2} style={styles.body}>
+            <Text numberOfLines={2} look="caption" style={styles.body}>
               {notification.body}
             </Text>
-            {badge !== '' && <Text style={styles.badge}>{badge}</Text>}
+            {badge !== '' && (
+              <Text look="label" color="white" style={styles.badge}>
+                {badge}
+              </Text>
+            )}
           </View>
-          {!invitation?.isOpen && label !== '' && <Text style={styles.label}>{label}</Text>}
+          {!invitation?.isOpen && label !== '' && (
+            <Text look="action" style={styles.label}>
+              {label}
+            </Text>
+          )}
         </View>
       </DimmingPressable>
       {/* Not inside of the other button, where a screen reader wouldn't find them. */}
@@ -78,17 +86,17 @@ type InvitationButtonsProps = { kind: InvitationKind; isProcessing: boolean; onR
 
 function InvitationButtons({ kind, isProcessing, onRespond }: InvitationButtonsProps) {
   const ofStaff = kind === 'staff';
-  const button = (accept: boolean, label: string | undefined, children: ReactNode) => (
-    <DimmingPressable
-      pressedOpacity={0.8}
+  const button = (accept: boolean, label: string | undefined, children: string) => (
+    <Button
+      small
+      tone={accept ? 'lime' : 'ghost'}
       aria-label={label}
       disabled={isProcessing}
-      hitSlop={4}
       onPress={() => onRespond(accept)}
-      style={[styles.button, accept && styles.accept, isProcessing && styles.disabled]}
+      style={styles.button}
     >
-      <Text style={[styles.answer, accept && styles.onAccent]}>{children}</Text>
-    </DimmingPressable>
+      {children}
+    </Button>
   );
   const waiting = ofStaff ? 'RESPONDING...' : 'SENDING...';
   return (
@@ -132,30 +140,10 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: spacing.xs, minWidth: 0 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  title: { flex: 1, minWidth: 0, color: colors.text, fontFamily: fonts.heading, fontSize: 14, lineHeight: 19 },
-  read: { color: colors.textSoft },
-  time: { color: colors.muted, fontFamily: fonts.body, fontSize: 11, lineHeight: 19 },
-  body: { flex: 1, minWidth: 0, color: colors.muted, fontFamily: fonts.body, fontSize: 12, lineHeight: 17 },
-  badge: {
-    paddingHorizontal: 6,
-    paddingVertical: 2,
-    borderRadius: 4,
-    backgroundColor: '#B00618',
-    color: colors.white,
-    fontFamily: fonts.heading,
-    fontSize: 9,
-    letterSpacing: 0.6,
-    textTransform: 'uppercase',
-    overflow: 'hidden',
-  },
-  label: {
-    marginTop: spacing.xs,
-    color: colors.lime,
-    fontFamily: fonts.heading,
-    fontSize: 11,
-    letterSpacing: 1,
-    textTransform: 'uppercase',
-  },
+  title: { flex: 1, minWidth: 0 },
+  body: { flex: 1, minWidth: 0 },
+  badge: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, backgroundColor: '#B00618', overflow: 'hidden' },
+  label: { marginTop: spacing.xs },
   buttons: {
     flexDirection: 'row',
     gap: spacing.sm,
@@ -165,19 +153,6 @@ const styles = StyleSheet.create({
     // In line with the texts.
     paddingLeft: spacing.lg + 40 + spacing.md,
   },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    // The same for every text, so that neither moves when an answer is sent.
-    width: 112,
-    flexShrink: 1,
-    minHeight: 38,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.sm,
-  },
-  accept: { borderColor: colors.lime, backgroundColor: colors.lime },
-  disabled: { opacity: 0.55 },
-  answer: { color: colors.textSoft, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 1 },
-  onAccent: { color: colors.black },
+  // The same for every text, so that neither moves when an answer is sent.
+  button: { flexShrink: 1, width: 112 },
 });

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { TextButton } from '@/ui/button/TextButton';
+import { LabelText } from '@/ui/text/LabelText';
+import { spacing } from '@/ui/theme/theme';
 
 import { type NotificationSection } from './notificationTexts';
 
@@ -20,20 +20,13 @@ export const NotificationSectionHeader = ({
   onMarkAllRead,
 }: NotificationSectionHeaderProps) => (
   <View style={styles.header}>
-    <Text role="heading" style={styles.title}>
+    <LabelText role="heading" color="muted">
       {section.title}
-    </Text>
+    </LabelText>
     {showMarkAll && (
-      <Pressable
-        role="button"
-        disabled={isMarkingAllRead}
-        hitSlop={14}
-        onPress={onMarkAllRead}
-        style={({ pressed }) => [styles.action, (pressed || isMarkingAllRead) && styles.pressed]}
-      >
-        <Icon name="check-all" size={16} color={colors.lime} />
-        <Text style={styles.label}>{isMarkingAllRead ? 'MARKING...' : 'MARK ALL AS READ'}</Text>
-      </Pressable>
+      <TextButton icon="check-all" disabled={isMarkingAllRead} onPress={onMarkAllRead}>
+        {isMarkingAllRead ? 'MARKING...' : 'MARK ALL AS READ'}
+      </TextButton>
     )}
   </View>
 );
@@ -48,8 +41,4 @@ const styles = StyleSheet.create({
     paddingTop: spacing.xl,
     paddingBottom: spacing.sm,
   },
-  title: { color: colors.muted, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 1.4 },
-  action: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  pressed: { opacity: 0.6 },
-  label: { color: colors.lime, fontFamily: fonts.heading, fontSize: 11, letterSpacing: 0.8 },
 });
