@@ -91,7 +91,7 @@ const folder = (name, patterns, paths) => ({ files: [`src/${name}/**`], rules: i
 
 export default {
   plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc'],
-  jsPlugins: ['./scripts/lint/phone.mjs'],
+  jsPlugins: ['./scripts/lint/phone.mjs', './scripts/lint/kit.mjs'],
   categories: { correctness: 'error', suspicious: 'error' },
   ignorePatterns: ['dist', 'android', '.expo'],
   rules: {
@@ -123,6 +123,7 @@ export default {
     ...features.map((name) =>
       folder(name, [above.features, otherFeatures(name)], [...phone, ...pictures, kitParts, typedRoutes]),
     ),
+    { files: features.map((name) => `src/${name}/**`), rules: { 'kit/no-own-type': 'error' } },
     folder('shell', [], [...phone, ...pictures, kitParts, typedRoutes]),
     folder('app', [], [...phone, ...pictures, kitParts]),
     folder('ui', [above.ui, calls], [...phone, ...pictures, phoneParts, typedRoutes]),

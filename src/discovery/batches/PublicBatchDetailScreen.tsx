@@ -86,7 +86,9 @@ export function PublicBatchDetailScreen() {
               <SectionCard icon="account-outline" title="Coach">
                 <View style={styles.coach}>
                   <ProfileAvatar name={batch.coach.full_name} profileImageUrl={batch.coach.profile_image_url} />
-                  <Text look="value" style={styles.coachName}>{batch.coach.full_name}</Text>
+                  <Text look="value" style={styles.coachName}>
+                    {batch.coach.full_name}
+                  </Text>
                 </View>
               </SectionCard>
             )}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type Notification } from '@/core/api/records/notification';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -61,11 +62,7 @@ export function NotificationRow({
             <Text numberOfLines={2} look="caption" style={styles.body}>
               {notification.body}
             </Text>
-            {badge !== '' && (
-              <Text look="label" color="white" style={styles.badge}>
-                {badge}
-              </Text>
-            )}
+            {badge !== '' && <Tag tone="alarm">{badge}</Tag>}
           </View>
           {!invitation?.isOpen && label !== '' && (
             <Text look="action" style={styles.label}>
@@ -142,7 +139,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   title: { flex: 1, minWidth: 0 },
   body: { flex: 1, minWidth: 0 },
-  badge: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, backgroundColor: '#B00618', overflow: 'hidden' },
   label: { marginTop: spacing.xs },
   buttons: {
     flexDirection: 'row',

@@ -1,9 +1,9 @@
 import { Children, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { IconButton } from '@/ui/button/IconButton';
 import { BodyText } from '@/ui/text/BodyText';
-import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts, spacing } from '@/ui/theme/theme';
 
@@ -50,15 +50,7 @@ export function ConfirmationDialog({
           {title}
         </Text>
         {showCloseButton && (
-          <Pressable
-            role="button"
-            aria-label="Close dialog"
-            hitSlop={10}
-            onPress={() => onClose()}
-            style={styles.close}
-          >
-            <Icon name="close" size={20} color={colors.textSoft} />
-          </Pressable>
+          <IconButton icon="close" size={20} label="Close dialog" hitSlop={10} onPress={onClose} style={styles.close} />
         )}
       </View>
       <View style={styles.body}>
@@ -96,7 +88,7 @@ const styles = StyleSheet.create({
     letterSpacing: -0.4,
     textTransform: 'uppercase',
   },
-  close: { alignItems: 'center', justifyContent: 'center', width: 28, height: 28, marginTop: -4, marginRight: -4 },
+  close: { width: 28, height: 28, marginTop: -4, marginRight: -4 },
   body: { justifyContent: 'center', minHeight: 42 },
   text: { fontSize: 14, lineHeight: 21 },
   actions: {

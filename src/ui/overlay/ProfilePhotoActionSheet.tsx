@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
+import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
@@ -75,16 +76,15 @@ export function ProfilePhotoActionSheet({
             {profileName || 'Profile'}
           </Text>
         </View>
-        <Pressable
-          role="button"
-          aria-label="Close"
+        <IconButton
+          icon="close"
+          size={22}
+          label="Close"
           hitSlop={8}
           disabled={isWorking}
           onPress={onClose}
           style={styles.close}
-        >
-          <Icon name="close" size={22} color={colors.textSoft} />
-        </Pressable>
+        />
       </View>
       <Card style={styles.actions}>
         <PhotoAction icon="camera-outline" label="Take Photo" onPress={choose(onTakePhoto)} />
@@ -119,8 +119,6 @@ const styles = StyleSheet.create({
   title: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 23 },
   name: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
   close: {
-    alignItems: 'center',
-    justifyContent: 'center',
     width: 40,
     height: 40,
     borderRadius: 20,
