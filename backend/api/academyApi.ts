@@ -1,10 +1,11 @@
 import { z } from 'zod';
 
+import { type academyApi as client } from '@/core/api/academyApi';
 import { approvedAcademy, homeAcademies, publicAcademy, searchAcademies } from '@backend/domain/academies';
 import { publicBatchOf, publicBatchPage } from '@backend/domain/batches';
 import { publishedPlans } from '@backend/domain/plans';
 import { deleteRating, publicRating, rate, ratingBy, ratingsOf } from '@backend/domain/ratings';
-import { anyone, signedIn } from '@backend/http/operation';
+import { type Answers, anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
 import { academyApplicationApi } from './academyApplicationApi';
@@ -14,40 +15,43 @@ const limit = z.coerce.number().int().min(1).max(100);
 const degrees = z.coerce.number().min(-180).max(180).optional();
 const ofPlayer = { query: { player_id: z.string() } };
 
-export const academyApi = [
-  anyone(
+export const academyApi = {
+  list: anyone(
     'GET /academies',
     { query: { sport_type: filter, city: filter, q: filter, ...pageFields } },
     ({ state, query: { page, page_size, ...search } }) => pageOf(searchAcademies(state, search), { page, page_size }),
   ),
-  anyone(
+  listHome: anyone(
     'GET /academies/home',
     { query: { sport_type: filter, latitude: degrees, longitude: degrees, limit: limit.default(6) } },
     ({ state, query }) => homeAcademies(state, query),
   ),
-  anyone('GET /academies/:academyId', {}, ({ state, params }) =>
+  get: anyone('GET /academies/:academyId', {}, ({ state, params }) =>
     publicAcademy(state, approvedAcademy(state, params.academyId)),
   ),
-  anyone('GET /academies/:academyId/plans', {}, ({ state, params }) =>
+  listPlans: anyone('GET /academies/:academyId/plans', {}, ({ state, params }) =>
     publishedPlans(state, approvedAcademy(state, params.academyId).id),
   ),
-  anyone(
+  listPublicBatches: anyone(
     'GET /academies/:academyId/public-batches',
     { query: { sport_type: filter, ...pageFields } },
     ({ state, params, query }) => publicBatchPage(state, approvedAcademy(state, params.academyId).id, query),
   ),
-  anyone('GET /academies/:academyId/public-batches/:batchId', {}, ({ state, params }) =>
+  getPublicBatch: anyone('GET /academies/:academyId/public-batches/:batchId', {}, ({ state, params }) =>
     publicBatchOf(state, approvedAcademy(state, params.academyId).id, params.batchId),
   ),
-  anyone('GET /academies/:academyId/ratings', { query: { limit: limit.default(50) } }, ({ state, params, query }) =>
-    ratingsOf(state, approvedAcademy(state, params.academyId).id)
-      .slice(0, query.limit)
-      .map((rating) => publicRating(state, rating)),
+  listRatings: anyone(
+    'GET /academies/:academyId/ratings',
+    { query: { limit: limit.default(50) } },
+    ({ state, params, query }) =>
+      ratingsOf(state, approvedAcademy(state, params.academyId).id)
+        .slice(0, query.limit)
+        .map((rating) => publicRating(state, rating)),
   ),
-  signedIn('GET /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
+  getMyRating: signedIn('GET /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
     ratingBy(state, login, query.player_id, params.academyId),
   ),
-  signedIn(
+  upsertMyRating: signedIn(
     'PUT /academies/:academyId/ratings/me',
     {
       body: {
@@ -59,8 +63,8 @@ export const academyApi = [
     },
     ({ state, login, params, body }) => rate(state, login, params.academyId, body),
   ),
-  signedIn('DELETE /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
+  deleteMyRating: signedIn('DELETE /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
     deleteRating(state, login, query.player_id, params.academyId),
   ),
   ...academyApplicationApi,
-];
+} satisfies Answers<typeof client>;

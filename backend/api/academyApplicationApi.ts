@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { type academyApi as client } from '@/core/api/academyApi';
 import {
   changeBackgroundImage,
   changeLicenseDocument,
@@ -8,7 +9,7 @@ import {
   manageableAcademy,
   updateAcademy,
 } from '@backend/domain/academyApplications';
-import { anyone, signedIn } from '@backend/http/operation';
+import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
 
 import { documentUpload, filledText, imageUpload } from './fields';
 
@@ -38,8 +39,10 @@ const application = {
   submit_for_review: z.boolean(),
 };
 
-export const academyApplicationApi = [
-  anyone(
+const editor = staffWith('edit_academy_profile');
+
+export const academyApplicationApi = {
+  findBranchLocationCandidates: anyone(
     'POST /locations/academy-address-candidates',
     {
       body: {
@@ -52,7 +55,7 @@ export const academyApplicationApi = [
     },
     ({ state, body }) => locate(state, body),
   ),
-  signedIn(
+  create: signedIn(
     'POST /academies',
     {
       body: {
@@ -64,10 +67,10 @@ export const academyApplicationApi = [
     },
     ({ state, login, body }) => createAcademy(state, login, body),
   ),
-  signedIn('GET /academies/:academyId/manage', {}, ({ state, login, params }) =>
-    manageableAcademy(state, login, params.academyId),
+  getManageableDetail: editor('GET /academies/:academyId/manage', {}, ({ state, academy }) =>
+    manageableAcademy(state, academy),
   ),
-  signedIn(
+  update: editor(
     'PATCH /academies/:academyId',
     {
       body: {
@@ -78,12 +81,16 @@ export const academyApplicationApi = [
         background_image_url: z.string().nullable().optional(),
       },
     },
-    ({ state, login, params, body }) => updateAcademy(state, login, params.academyId, body),
+    ({ state, academy, body }) => updateAcademy(state, academy, body),
   ),
-  signedIn('POST /academies/:academyId/background-image', { body: imageUpload }, ({ state, login, params, body }) =>
-    changeBackgroundImage(state, login, params.academyId, body),
+  uploadBackgroundImage: editor(
+    'POST /academies/:academyId/background-image',
+    { body: imageUpload },
+    ({ state, academy, body }) => changeBackgroundImage(state, academy, body),
   ),
-  signedIn('POST /academies/:academyId/license-document', { body: documentUpload }, ({ state, login, params, body }) =>
-    changeLicenseDocument(state, login, params.academyId, body),
+  uploadLicenseDocument: editor(
+    'POST /academies/:academyId/license-document',
+    { body: documentUpload },
+    ({ state, academy, body }) => changeLicenseDocument(state, academy, body),
   ),
-];
+} satisfies Answers<typeof client>;

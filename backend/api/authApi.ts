@@ -1,13 +1,15 @@
 import { z } from 'zod';
 
+import { type authApi as client } from '@/core/api/authApi';
 import { keepFile } from '@backend/domain/files';
 import { accountOf, loginWith, register } from '@backend/domain/logins';
 import { confirmPasswordReset, findPasswordReset, requestPasswordReset } from '@backend/domain/passwordResets';
 import { becomeCoach } from '@backend/domain/staff';
 import { renew, signIn, signOut } from '@backend/domain/tokens';
-import { anyone, signedIn } from '@backend/http/operation';
+import { type Answers, anyone, signedIn } from '@backend/http/operation';
 
 import { email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
+import { staffInvitationApi } from './staffInvitationApi';
 
 const registration = {
   ...legalConsent,
@@ -19,38 +21,45 @@ const registration = {
 };
 const refreshToken = { refresh_token: z.string() };
 
-export const authApi = [
-  signedIn('GET /auth/me', {}, ({ login }) => accountOf(login)),
-  signedIn('POST /auth/me/become-coach', {}, ({ state, login }) => {
+export const authApi = {
+  me: signedIn('GET /auth/me', {}, ({ login }) => accountOf(login)),
+  becomeCoach: signedIn('POST /auth/me/become-coach', {}, ({ state, login }) => {
     becomeCoach(state, login);
     return signIn(state, login);
   }),
-  signedIn('POST /auth/profile-image', { body: imageUpload }, ({ state, login, body }) => {
+  uploadProfileImage: signedIn('POST /auth/profile-image', { body: imageUpload }, ({ state, login, body }) => {
     login.profile_image_url = keepFile(state, body);
     return accountOf(login);
   }),
-  signedIn('DELETE /auth/profile-image', {}, ({ login }) => {
+  deleteProfileImage: signedIn('DELETE /auth/profile-image', {}, ({ login }) => {
     login.profile_image_url = null;
     return accountOf(login);
   }),
 
-  anyone('POST /auth/register', { body: registration }, ({ state, body }) => register(state, body)),
-  anyone(
+  register: anyone('POST /auth/register', { body: registration }, ({ state, body }) => register(state, body)),
+  login: anyone(
     'POST /auth/login',
     { body: { identifier: z.string(), password: z.string() } },
     ({ state, body: { identifier, password } }) => signIn(state, loginWith(state, identifier, password)),
   ),
-  anyone('POST /auth/password-reset/request', { body: { identifier: email } }, ({ state, body }) =>
-    requestPasswordReset(state, body.identifier),
+  requestPasswordReset: anyone(
+    'POST /auth/password-reset/request',
+    { body: { identifier: email } },
+    ({ state, body }) => requestPasswordReset(state, body.identifier),
   ),
-  anyone('POST /auth/password-reset/verify', { body: { token: z.string() } }, ({ state, body }) => ({
-    valid: Boolean(findPasswordReset(state, body.token)),
-  })),
-  anyone(
+  verifyPasswordReset: anyone(
+    'POST /auth/password-reset/verify',
+    { body: { token: z.string() } },
+    ({ state, body }) => ({
+      valid: Boolean(findPasswordReset(state, body.token)),
+    }),
+  ),
+  confirmPasswordReset: anyone(
     'POST /auth/password-reset/confirm',
     { body: { token: z.string(), new_password: z.string() } },
     ({ state, body }) => confirmPasswordReset(state, body.token, body.new_password),
   ),
-  anyone('POST /auth/refresh', { body: refreshToken }, ({ state, body }) => renew(state, body.refresh_token)),
-  anyone('POST /auth/logout', { body: refreshToken }, ({ state, body }) => signOut(state, body.refresh_token)),
-];
+  refresh: anyone('POST /auth/refresh', { body: refreshToken }, ({ state, body }) => renew(state, body.refresh_token)),
+  logout: anyone('POST /auth/logout', { body: refreshToken }, ({ state, body }) => signOut(state, body.refresh_token)),
+  ...staffInvitationApi,
+} satisfies Answers<typeof client>;

@@ -1,8 +1,9 @@
 import { z } from 'zod';
 
+import { type notificationApi as client } from '@/core/api/notificationApi';
 import { registerDevice, unregisterDevice } from '@backend/domain/devices';
 import { markAllRead, markRead, notificationPage } from '@backend/domain/notifications';
-import { signedIn } from '@backend/http/operation';
+import { type Answers, signedIn } from '@backend/http/operation';
 import { pageFields } from '@backend/page';
 
 import { flag } from './fields';
@@ -13,8 +14,8 @@ const registration = {
   app_variant: z.enum(['player', 'partner']),
 };
 
-export const notificationApi = [
-  signedIn(
+export const notificationApi = {
+  list: signedIn(
     'GET /notifications/me',
     {
       query: {
@@ -25,14 +26,16 @@ export const notificationApi = [
     },
     ({ state, login, query }) => notificationPage(state, login, query),
   ),
-  signedIn('POST /notifications/read-all', {}, ({ state, login }) => markAllRead(state, login)),
-  signedIn('POST /notifications/:notificationId/read', {}, ({ state, login, params }) =>
+  markAllRead: signedIn('POST /notifications/read-all', {}, ({ state, login }) => markAllRead(state, login)),
+  markRead: signedIn('POST /notifications/:notificationId/read', {}, ({ state, login, params }) =>
     markRead(state, login, params.notificationId),
   ),
-  signedIn('POST /notifications/devices', { body: registration }, ({ state, login, signInId, body }) =>
+  registerDevice: signedIn('POST /notifications/devices', { body: registration }, ({ state, login, signInId, body }) =>
     registerDevice(state, { login, signInId }, body),
   ),
-  signedIn('DELETE /notifications/devices', { query: { expo_push_token: z.string() } }, ({ state, signInId, query }) =>
-    unregisterDevice(state, signInId, query.expo_push_token),
+  unregisterDevice: signedIn(
+    'DELETE /notifications/devices',
+    { query: { expo_push_token: z.string() } },
+    ({ state, signInId, query }) => unregisterDevice(state, signInId, query.expo_push_token),
   ),
-];
+} satisfies Answers<typeof client>;

@@ -1,18 +1,22 @@
+import { type Operation } from '@backend/http/operation';
+
 import { academyApi } from './academyApi';
 import { announcementApi } from './announcementApi';
 import { authApi } from './authApi';
 import { notificationApi } from './notificationApi';
+import { platformAnnouncementApi } from './platformAnnouncementApi';
 import { playerApi } from './playerApi';
 import { staffApi } from './staffApi';
 import { tournamentApi } from './tournamentApi';
 
 /** All that the backend can do, a line a namespace. */
-export const operations = [
+export const operations: Operation[] = [
   academyApi,
   announcementApi,
   authApi,
   notificationApi,
+  platformAnnouncementApi,
   playerApi,
   staffApi,
   tournamentApi,
-].flat();
+].flatMap((namespace) => Object.values<Operation | Operation[]>(namespace).flat());

@@ -1,14 +1,15 @@
 import { z } from 'zod';
 
+import { type playerApi as client } from '@/core/api/playerApi';
 import { historyOf } from '@backend/domain/enrollments';
 import { createPlayer, playersOf } from '@backend/domain/players';
-import { signedIn } from '@backend/http/operation';
+import { type Answers, signedIn } from '@backend/http/operation';
 
 import { day, filledText } from './fields';
 
-export const playerApi = [
-  signedIn('GET /players/me', {}, ({ state, login }) => playersOf(state, login)),
-  signedIn(
+export const playerApi = {
+  listMine: signedIn('GET /players/me', {}, ({ state, login }) => playersOf(state, login)),
+  create: signedIn(
     'POST /players',
     {
       body: {
@@ -19,10 +20,12 @@ export const playerApi = [
     },
     ({ state, login, body }) => createPlayer(state, login, body),
   ),
-  signedIn('GET /players/:playerId/history', {}, ({ state, login, params }) =>
-    historyOf(state, login, params.playerId),
-  ),
-  signedIn('GET /players/:playerId/academies/:academyId/history', {}, ({ state, login, params }) =>
-    historyOf(state, login, params.playerId, params.academyId),
-  ),
-];
+  getHistory: [
+    signedIn('GET /players/:playerId/history', {}, ({ state, login, params }) =>
+      historyOf(state, login, params.playerId),
+    ),
+    signedIn('GET /players/:playerId/academies/:academyId/history', {}, ({ state, login, params }) =>
+      historyOf(state, login, params.playerId, params.academyId),
+    ),
+  ],
+} satisfies Answers<typeof client>;

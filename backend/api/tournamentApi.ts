@@ -1,20 +1,21 @@
 import { z } from 'zod';
 
+import { type tournamentApi as client } from '@/core/api/tournamentApi';
 import { answerInvitation } from '@backend/domain/tournamentEntries';
 import { searchTournaments } from '@backend/domain/tournaments';
-import { anyone, signedIn } from '@backend/http/operation';
+import { type Answers, anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 import { Refusal } from '@backend/refusal';
 
 import { day, filter, flag } from './fields';
 
-export const tournamentApi = [
-  signedIn(
+export const tournamentApi = {
+  acceptInvitation: signedIn(
     'POST /tournament-entry-invitations/:participantId/accept',
     { body: { accept: z.boolean() } },
     ({ state, login, params, body }) => answerInvitation(state, login, params.participantId, body.accept),
   ),
-  anyone(
+  listPage: anyone(
     'GET /tournaments',
     {
       query: {
@@ -33,9 +34,9 @@ export const tournamentApi = [
     },
     ({ state, query: { page, page_size, ...search } }) => pageOf(searchTournaments(state, search), { page, page_size }),
   ),
-  anyone('GET /tournaments/:tournamentId', {}, ({ state, params }) => {
+  get: anyone('GET /tournaments/:tournamentId', {}, ({ state, params }) => {
     const tournament = state.tournaments.find(({ id }) => id === params.tournamentId);
     if (!tournament || tournament.status === 'draft') throw new Refusal(404, 'This tournament is not available.');
     return tournament;
   }),
-];
+} satisfies Answers<typeof client>;

@@ -17,6 +17,7 @@ import { type State } from '@backend/state';
 import { type AcademyRecord } from './academies';
 import { keepFile } from './files';
 import { type Login } from './logins';
+import { isMemberWith } from './rights';
 
 export function createAcademy(
   state: State,
@@ -72,25 +73,8 @@ function branchOf(state: State, { location_confirmed, ...entry }: BranchEntry, f
   };
 }
 
-const mayManage = (state: State, login: Login, academyId: string) =>
-  state.staff.some(
-    ({ academy_id, user_id, status, staff_role, permissions }) =>
-      academy_id === academyId &&
-      user_id === login.id &&
-      status === 'active' &&
-      (staff_role === 'academy_owner' || (staff_role === 'academy_admin' && permissions.edit_academy_profile)),
-  );
-
-function managedAcademy(state: State, login: Login, academyId: string) {
-  const academy = state.academies.find(({ id }) => id === academyId);
-  if (!academy || !mayManage(state, login, academyId)) {
-    throw new Refusal(403, 'You may not change the profile of this academy.');
-  }
-  return academy;
-}
-
 /** With the changes that await their review. */
-function manageable(state: State, academy: AcademyRecord): ManageableAcademy {
+export function manageableAcademy(state: State, academy: AcademyRecord): ManageableAcademy {
   const { pending_profile_revision: revision } = academy;
   const { branches, ...current } = { ...academy, ...revision };
   const ownership = state.staff.find(
@@ -123,19 +107,14 @@ function change(state: State, academy: AcademyRecord, changes: Partial<AcademyRe
   academy.updated_at = state.clock.instant();
   if (academy.onboarding_status !== 'approved') Object.assign(academy, changes);
   else academy.pending_profile_revision = { ...academy.pending_profile_revision, ...changes };
-  return manageable(state, academy);
+  return manageableAcademy(state, academy);
 }
-
-export const manageableAcademy = (state: State, login: Login, academyId: string) =>
-  manageable(state, managedAcademy(state, login, academyId));
 
 export function updateAcademy(
   state: State,
-  login: Login,
-  academyId: string,
+  academy: AcademyRecord,
   { primary_branch, submit_for_review, owner_declaration_accepted: _declared, ...details }: AcademyChanges,
 ) {
-  const academy = managedAcademy(state, login, academyId);
   const [main, ...others] = academy.pending_profile_revision?.branches ?? academy.branches;
   if (submit_for_review && !['approved', 'suspended'].includes(academy.onboarding_status)) {
     academy.onboarding_status = 'pending_review';
@@ -147,13 +126,12 @@ export function updateAcademy(
   });
 }
 
-export const changeBackgroundImage = (state: State, login: Login, academyId: string, image: ImageUpload) =>
-  change(state, managedAcademy(state, login, academyId), { background_image_url: keepFile(state, image) });
+export const changeBackgroundImage = (state: State, academy: AcademyRecord, image: ImageUpload) =>
+  change(state, academy, { background_image_url: keepFile(state, image) });
 
 /** Only those who may change the profile get to see the document. */
-export function changeLicenseDocument(state: State, login: Login, academyId: string, document: DocumentUpload) {
-  const academy = managedAcademy(state, login, academyId);
-  const mayRead = (reader: Login) => mayManage(state, reader, academyId);
+export function changeLicenseDocument(state: State, academy: AcademyRecord, document: DocumentUpload) {
+  const mayRead = (reader: Login) => isMemberWith(state, reader, academy, ['edit_academy_profile']);
   change(state, academy, {
     license_document_name: document.file_name,
     license_document_url: keepFile(state, document, mayRead),

@@ -1,15 +1,17 @@
 import { type ParamKeys } from 'hono/types';
 import { z } from 'zod';
 
+import { type AcademyPermissionKey } from '@/core/api/records/staff';
+import { academyConcerned, memberWith } from '@backend/domain/rights';
 import { type Caller } from '@backend/domain/tokens';
 import { Refusal, RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 /** One operation of the API, ready to be called. */
-export type Operation = {
+export type Operation<Answer = unknown> = {
   method: string;
   path: string;
-  answer: (call: Call) => unknown;
+  answer: (call: Call) => Answer | Promise<Answer>;
 };
 
 type Call = {
@@ -20,6 +22,20 @@ type Call = {
   query: Record<string, string>;
   body: unknown;
 };
+
+/**
+ * What the operations of a namespace answer, by the names that the app's client gives them: exactly what it reads.
+ *
+ *     export const playerApi = { listMine: signedIn('GET /players/me', …) } satisfies Answers<typeof client.playerApi>;
+ */
+export type Answers<Client> = {
+  [Name in keyof Client]?: Client[Name] extends (...args: never[]) => Promise<infer Answer>
+    ? OneOrMore<Operation<Answer>>
+    : never;
+};
+
+/** A client's function may choose between several requests. */
+type OneOrMore<Item> = Item | Item[];
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -51,12 +67,12 @@ type Asked<Request, T extends Takes> = {
  * An answer without a value is a 204, and a `Refusal` thrown on the way is the failure that the app reads.
  */
 const operationFor =
-  <Admitted>(admit: (caller?: Caller) => Admitted) =>
-  <const Request extends `${Method} /${string}`, T extends Takes>(
+  <Admitted>(admit: (call: Pick<Call, 'state' | 'caller' | 'params'>) => Admitted) =>
+  <const Request extends `${Method} /${string}`, T extends Takes, Answer>(
     request: Request,
     takes: T,
-    answer: (asked: Asked<Request, T> & Admitted) => unknown,
-  ): Operation => {
+    answer: (asked: Asked<Request, T> & Admitted) => Answer | Promise<Answer>,
+  ): Operation<Answer> => {
     const [method = '', path = ''] = request.split(' ');
     const query = z.strictObject(takes.query ?? {});
     const body = takes.body instanceof z.ZodType ? takes.body : takes.body ? z.strictObject(takes.body) : z.undefined();
@@ -64,7 +80,7 @@ const operationFor =
       method,
       path,
       answer: ({ state, caller, params, ...sent }) => {
-        const admitted = admit(caller);
+        const admitted = admit({ state, caller, params });
         const checked = { query: check('query', query, sent.query), body: check('body', body, sent.body) };
         // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- the checks have just made sure of it
         return answer({ state, params, ...checked, ...admitted } as Asked<Request, T> & Admitted);
@@ -73,13 +89,28 @@ const operationFor =
   };
 
 /** An operation for everyone, signed in or not. */
-export const anyone = operationFor((caller): Partial<Caller> => ({ ...caller }));
+export const anyone = operationFor(({ caller }): Partial<Caller> => ({ ...caller }));
 
-/** An operation for those who are signed in: it knows their `login`. */
-export const signedIn = operationFor((caller): Caller => {
+const required = (caller?: Caller) => {
   if (!caller) throw new RefusedToken();
   return caller;
-});
+};
+
+/** An operation for those who are signed in: it knows their `login`. */
+export const signedIn = operationFor(({ caller }) => required(caller));
+
+/**
+ * An operation for those members of an academy's staff who have one of these permissions, or for all of them: it knows
+ * the `academy` that the path names, itself or by something of it, and the `member`.
+ *
+ *     staffWith('manage_plans')('POST /academies/:academyId/plans', { body }, ({ state, academy, body }) => …)
+ */
+export const staffWith = (...permissions: AcademyPermissionKey[]) =>
+  operationFor(({ state, caller, params }) => {
+    const { login, signInId } = required(caller);
+    const academy = academyConcerned(state, params);
+    return { login, signInId, academy, member: memberWith(state, login, academy, permissions) };
+  });
 
 function check(part: 'query' | 'body', schema: z.ZodType, sent: unknown) {
   const { success, data, error } = schema.safeParse(sent);
