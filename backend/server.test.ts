@@ -54,7 +54,8 @@ test('a guardian acts for a child, and may hand the profile over once the child 
 
 test('an operation that nobody has built yet says so', async (t) => {
   const { ask } = await testBackend(t);
-  assert.equal((await ask('GET /reports/finance')).status, 501);
+  for (const request of ['GET /reports/finance', 'GET /tournaments/mine'])
+    assert.equal((await ask(request)).status, 501);
 });
 
 test('a test can keep requests waiting, refuse them, and see them come', async (t) => {

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
@@ -36,7 +37,7 @@ test("an academy's rating follows from its reviews, which come with the newest c
 test('nobody sees an academy before it is approved', async (t) => {
   const { ask } = await testBackend(t);
   const risingPalm = academyId('risingPalm');
-  for (const path of [risingPalm, `${risingPalm}/ratings`, 'unknown']) {
+  for (const path of [risingPalm, `${risingPalm}/ratings`, randomUUID()]) {
     assert.equal((await ask(`GET /academies/${path}`)).status, 404);
   }
   assert.equal((await ask<Academy[]>('GET /academies?q=palm')).meta?.total, 0);

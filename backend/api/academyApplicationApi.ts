@@ -67,7 +67,7 @@ export const academyApplicationApi = {
     },
     ({ state, login, body }) => createAcademy(state, login, body),
   ),
-  getManageableDetail: editor('GET /academies/:academyId/manage', {}, ({ state, academy }) =>
+  getManageableDetail: staffWith('academy_admin')('GET /academies/:academyId/manage', {}, ({ state, academy }) =>
     manageableAcademy(state, academy),
   ),
   update: editor(

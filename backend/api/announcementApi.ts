@@ -4,13 +4,14 @@ import { type Answers, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 import { Refusal } from '@backend/refusal';
 
-import { flag } from './fields';
+import { filter, flag } from './fields';
 
 export const announcementApi = {
   listMinePage: signedIn(
     'GET /announcements/me',
-    { query: { home_relevant: flag, ...pageFields } },
-    ({ state, login, query }) => pageOf(announcementsFor(state, login, { isForHome: query.home_relevant }), query),
+    { query: { home_relevant: flag, q: filter, ...pageFields } },
+    ({ state, login, query: { home_relevant: isForHome, q, ...page } }) =>
+      pageOf(announcementsFor(state, login, { isForHome, q }), page),
   ),
   getMine: signedIn('GET /announcements/me/:announcementId', {}, ({ state, login, params }) => {
     const announcement = announcementsFor(state, login).find(({ id }) => id === params.announcementId);

@@ -9,6 +9,7 @@ import { positionOf } from '@/core/domain/positionOf';
 import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
+import { contains } from '@backend/texts';
 
 import { ratingsOf } from './ratings';
 
@@ -84,14 +85,6 @@ export const searchAcademies = (state: State, { sport_type = '', city = '', q = 
     const texts = [name, sports, place?.name, place?.city, place?.state, place?.postal_code];
     return contains(sports, sport_type) && contains(place?.city, city) && texts.some((text) => contains(text, q));
   });
-
-/** A hyphen, an underscore and a blank are the same to who searches. */
-const contains = (text: string | null | undefined, part: string) => plain(text ?? '').includes(plain(part));
-const plain = (text: string) =>
-  text
-    .trim()
-    .toLowerCase()
-    .replaceAll(/[\s_-]+/g, ' ');
 
 type HomeSearch = { sport_type?: string; latitude?: number; longitude?: number; limit: number };
 

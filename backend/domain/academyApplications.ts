@@ -17,7 +17,7 @@ import { type State } from '@backend/state';
 import { type AcademyRecord } from './academies';
 import { keepFile } from './files';
 import { type Login } from './logins';
-import { isMemberWith } from './rights';
+import { memberWith } from './rights';
 
 export function createAcademy(
   state: State,
@@ -131,7 +131,7 @@ export const changeBackgroundImage = (state: State, academy: AcademyRecord, imag
 
 /** Only those who may change the profile get to see the document. */
 export function changeLicenseDocument(state: State, academy: AcademyRecord, document: DocumentUpload) {
-  const mayRead = (reader: Login) => isMemberWith(state, reader, academy, ['edit_academy_profile']);
+  const mayRead = (reader: Login) => memberWith(state, reader, academy, ['edit_academy_profile']) !== undefined;
   change(state, academy, {
     license_document_name: document.file_name,
     license_document_url: keepFile(state, document, mayRead),

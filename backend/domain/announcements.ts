@@ -1,5 +1,6 @@
 import { type Announcement, type PlatformAnnouncement } from '@/core/api/records/announcement';
 import { recordOf, type State } from '@backend/state';
+import { contains } from '@backend/texts';
 
 import { type Login } from './logins';
 import { playersOf } from './players';
@@ -9,7 +10,7 @@ export type AnnouncementRecord = Omit<Announcement, 'academy_name'>;
 export type BannerRecord = PlatformAnnouncement & { placement: string; audience: string };
 
 /** What the academies of a login's players tell them, the newest first. */
-export function announcementsFor(state: State, login: Login, { isForHome = false } = {}): Announcement[] {
+export function announcementsFor(state: State, login: Login, { isForHome = false, q = '' } = {}): Announcement[] {
   const players = new Set(playersOf(state, login).map(({ id }) => id));
   const enrollments = state.enrollments.filter(
     ({ player_id, status }) => players.has(player_id) && status === 'active',
@@ -32,6 +33,7 @@ export function announcementsFor(state: State, login: Login, { isForHome = false
   return state.announcements
     .filter((announcement) => reaches(announcement) && isCurrent(announcement))
     .filter((announcement) => !isForHome || isFresh(announcement))
+    .filter(({ title, body }) => contains(title, q) || contains(body, q))
     .toSorted((a, b) => Date.parse(b.published_at ?? '') - Date.parse(a.published_at ?? ''))
     .map((announcement) => ({
       ...announcement,

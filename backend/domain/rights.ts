@@ -1,40 +1,48 @@
-import { type AcademyPermissionKey } from '@/core/api/records/staff';
+import { type AcademyPermissionKey, type StaffRole } from '@/core/api/records/staff';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type AcademyRecord } from './academies';
 import { type Login } from './logins';
+import { type StaffRecord } from './staff';
 
-/** The academy of what a path's parameter names. */
-const holders: Record<string, (state: State, id: string) => string | undefined> = {
-  academyId: (_state, id) => id,
-  tournamentId: (state, id) => state.tournaments.find((tournament) => tournament.id === id)?.academy_id,
-};
+/** What entitles a member of the staff: a role, or a permission of one's own. */
+export type Right = StaffRole | AcademyPermissionKey;
 
-/** The academy that a path is about, which it names itself or by something that belongs to it. */
+type Belonging = { id: string; academy_id: string };
+
+/** What belongs to an academy, by the parameter of a path that names it. */
+const belongings = ({ batches, plans, tournaments }: State): Record<string, Belonging[] | undefined> => ({
+  batchId: batches,
+  planId: plans,
+  tournamentId: tournaments,
+});
+
+/** The academy that a request is about. All that its path names must belong to it. */
 export function academyConcerned(state: State, params: Record<string, string>) {
-  const [name, id] = Object.entries(params).find(([param]) => param in holders) ?? [];
-  const academyId = name && id && holders[name]?.(state, id);
-  const academy = state.academies.find((candidate) => candidate.id === academyId);
-  if (!academy) throw new Refusal(404, 'This is no longer available.');
+  const owners = Object.entries(params).map(([param, id]) => {
+    if (param === 'academyId') return id;
+    const list = belongings(state)[param];
+    if (!list) throw new Error(`'belongings' doesn't say yet where to find a ${param}.`);
+    return list.find((record) => record.id === id)?.academy_id;
+  });
+  const academy = state.academies.find(({ id }) => id === owners[0]);
+  if (!academy || owners.some((owner) => owner !== academy.id)) throw new Refusal(404, 'This is no longer available.');
   return academy;
 }
 
-/** An owner may do everything, and others what they were allowed to. Without permissions, all of the staff are meant. */
-const findMember = (state: State, login: Login, academy: AcademyRecord, permissions: AcademyPermissionKey[]) =>
+const hasRight = ({ staff_role, permissions }: StaffRecord, right: Right) =>
+  staff_role === right || Object.entries(permissions).some(([key, isGranted]) => key === right && isGranted);
+
+/**
+ * The member of the academy's staff that a login is, with one of these rights. An owner has them all; where none is
+ * given, all of the staff are meant.
+ */
+export const memberWith = (state: State, login: Login, academy: AcademyRecord, rights: Right[]) =>
   state.staff.find(
-    ({ academy_id, user_id, status, staff_role, permissions: own }) =>
-      academy_id === academy.id &&
-      user_id === login.id &&
-      status === 'active' &&
-      (staff_role === 'academy_owner' || permissions.length === 0 || permissions.some((key) => own[key])),
+    (member) =>
+      member.academy_id === academy.id &&
+      member.user_id === login.id &&
+      member.status === 'active' &&
+      (member.staff_role === 'academy_owner' || rights.length === 0 || rights.some((right) => hasRight(member, right))),
   );
-
-export const isMemberWith = (...args: Parameters<typeof findMember>) => findMember(...args) !== undefined;
-
-/** The member of an academy's staff that a login is, with one of these permissions. */
-export function memberWith(...args: Parameters<typeof findMember>) {
-  const member = findMember(...args);
-  if (!member) throw new Refusal(403, 'You may not do this at this academy.');
-  return member;
-}

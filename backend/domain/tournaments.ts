@@ -2,6 +2,7 @@ import { type Tournament } from '@/core/api/records/tournament';
 import { type TournamentFilters } from '@/core/api/tournamentApi';
 import { type PageAsked } from '@backend/page';
 import { type State } from '@backend/state';
+import { contains } from '@backend/texts';
 
 export type TournamentRecord = Tournament;
 
@@ -26,7 +27,7 @@ export function searchTournaments(state: State, { home_eligible, ...search }: Se
         equals(search.tournament_type, tournament.tournament_type) &&
         equals(search.age_category, tournament.age_category) &&
         equals(search.gender_category, tournament.gender_category) &&
-        tournament.name.toLowerCase().includes((search.q ?? '').trim().toLowerCase()) &&
+        contains(tournament.name, search.q ?? '') &&
         tournament.start_date >= (search.start_from ?? '') &&
         tournament.end_date >= (search.end_from ?? '') &&
         tournament.start_date <= (search.start_to ?? '9999'),

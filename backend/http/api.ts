@@ -18,7 +18,7 @@ export type LoggedRequest = {
   /** As it was sent, without "/api/v1". */
   path: string;
   query: Record<string, string>;
-  /** Passwords are blotted out. */
+  /** Without passwords and the content of files. */
   body: unknown;
   /** The e-mail address of who asked. */
   login?: string | null;
@@ -44,7 +44,7 @@ export function createApi({ state, requests, meet }: Backend) {
       method: c.req.method,
       path: operationPath(c.req.url),
       query: { ...c.req.query() },
-      body: parse(await c.req.text(), blotPasswords),
+      body: parse(await c.req.text(), blot),
       login: caller?.login.email,
     };
     requests.push(request);
@@ -58,7 +58,9 @@ export function createApi({ state, requests, meet }: Backend) {
   });
 
   for (const { method, path, answer } of operations.toSorted(namedSegmentsFirst)) {
-    api.on(method, path, async (c) => {
+    api.on(method, path, async (c, next) => {
+      // "/tournaments/mine" is no tournament: it asks for another operation, which nobody has built yet.
+      if (Object.values<string>(c.req.param()).some((id) => /^[a-z]+$/.test(id))) return next();
       const { caller } = c.var;
       if (c.req.header('Authorization') && !caller) throw new RefusedToken();
       const body = parse(await c.req.text());
@@ -98,7 +100,7 @@ function parse(body: string, revive?: (key: string, value: unknown) => unknown):
   }
 }
 
-const blotPasswords = (key: string, value: unknown) => (key.includes('password') ? '***' : value);
+const blot = (key: string, value: unknown) => (/password|_base64$/.test(key) ? '***' : value);
 
 /** "/academies/home" must be asked before "/academies/:academyId", whatever their order in the tables. */
 const namedSegmentsFirst = (a: Operation, b: Operation) => (sortKey(a.path) < sortKey(b.path) ? -1 : 1);

@@ -1,8 +1,7 @@
 import { type ParamKeys } from 'hono/types';
 import { z } from 'zod';
 
-import { type AcademyPermissionKey } from '@/core/api/records/staff';
-import { academyConcerned, memberWith } from '@backend/domain/rights';
+import { academyConcerned, memberWith, type Right } from '@backend/domain/rights';
 import { type Caller } from '@backend/domain/tokens';
 import { Refusal, RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
@@ -11,6 +10,8 @@ import { type State } from '@backend/state';
 export type Operation<Answer = unknown> = {
   method: string;
   path: string;
+  /** Refuses what it doesn't take. */
+  check: (sent: Pick<Call, 'query' | 'body'>) => unknown;
   answer: (call: Call) => Answer | Promise<Answer>;
 };
 
@@ -24,9 +25,9 @@ type Call = {
 };
 
 /**
- * What the operations of a namespace answer, by the names that the app's client gives them: exactly what it reads.
+ * What the operations of a namespace answer, by the names that the app's client gives them: all that it reads.
  *
- *     export const playerApi = { listMine: signedIn('GET /players/me', …) } satisfies Answers<typeof client.playerApi>;
+ *     export const playerApi = { listMine: signedIn('GET /players/me', …) } satisfies Answers<typeof client>;
  */
 export type Answers<Client> = {
   [Name in keyof Client]?: Client[Name] extends (...args: never[]) => Promise<infer Answer>
@@ -67,7 +68,7 @@ type Asked<Request, T extends Takes> = {
  * An answer without a value is a 204, and a `Refusal` thrown on the way is the failure that the app reads.
  */
 const operationFor =
-  <Admitted>(admit: (call: Pick<Call, 'state' | 'caller' | 'params'>) => Admitted) =>
+  <Admitted>(admit: (call: Call) => Admitted) =>
   <const Request extends `${Method} /${string}`, T extends Takes, Answer>(
     request: Request,
     takes: T,
@@ -76,14 +77,19 @@ const operationFor =
     const [method = '', path = ''] = request.split(' ');
     const query = z.strictObject(takes.query ?? {});
     const body = takes.body instanceof z.ZodType ? takes.body : takes.body ? z.strictObject(takes.body) : z.undefined();
+    const check = (sent: Pick<Call, 'query' | 'body'>) => ({
+      query: checkPart('query', query, sent.query),
+      body: checkPart('body', body, sent.body),
+    });
     return {
       method,
       path,
-      answer: ({ state, caller, params, ...sent }) => {
-        const admitted = admit({ state, caller, params });
-        const checked = { query: check('query', query, sent.query), body: check('body', body, sent.body) };
-        // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- the checks have just made sure of it
-        return answer({ state, params, ...checked, ...admitted } as Asked<Request, T> & Admitted);
+      check,
+      answer: (call) => {
+        const admitted = admit(call);
+        // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- the check has just made sure of it
+        const asked = { state: call.state, params: call.params, ...check(call) } as Asked<Request, T>;
+        return answer({ ...asked, ...admitted });
       },
     };
   };
@@ -100,19 +106,23 @@ const required = (caller?: Caller) => {
 export const signedIn = operationFor(({ caller }) => required(caller));
 
 /**
- * An operation for those members of an academy's staff who have one of these permissions, or for all of them: it knows
- * the `academy` that the path names, itself or by something of it, and the `member`.
+ * An operation for those of an academy's staff who have one of these roles or permissions, or for all of them. The
+ * owner may do everything. It knows the `academy` that the request names, itself or by something of it, and the
+ * `member`.
  *
  *     staffWith('manage_plans')('POST /academies/:academyId/plans', { body }, ({ state, academy, body }) => …)
  */
-export const staffWith = (...permissions: AcademyPermissionKey[]) =>
-  operationFor(({ state, caller, params }) => {
+export const staffWith = (...rights: Right[]) =>
+  operationFor(({ state, caller, params, body }) => {
     const { login, signInId } = required(caller);
-    const academy = academyConcerned(state, params);
-    return { login, signInId, academy, member: memberWith(state, login, academy, permissions) };
+    const { academy_id: academyId } = Object(body) as { academy_id?: string };
+    const academy = academyConcerned(state, academyId ? { academyId, ...params } : params);
+    const member = memberWith(state, login, academy, rights);
+    if (!member) throw new Refusal(403, 'You may not do this at this academy.');
+    return { login, signInId, academy, member };
   });
 
-function check(part: 'query' | 'body', schema: z.ZodType, sent: unknown) {
+function checkPart(part: 'query' | 'body', schema: z.ZodType, sent: unknown) {
   const { success, data, error } = schema.safeParse(sent);
   if (success) return data;
   const errors = error.issues.map(({ path, message }) => ({ loc: [part, ...path], msg: message }));

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 
 import { notify } from '@backend/domain/notifications';
@@ -148,10 +149,10 @@ test('an invitation is answered by the buttons of its notification', async (t) =
   const coach = await signIn('independentCoach');
   await coach.page.waitForURL('/home');
   const { id } = state.staffInvitations.at(-1)!;
-  const data = { notificationId: 'gone', relatedEntityType: 'staff_invitation', relatedEntityId: id };
+  const data = { notificationId: randomUUID(), relatedEntityType: 'staff_invitation', relatedEntityId: id };
   await coach.pressNotification(data, 'declinestaffinvite');
   await coach.sees('Staff invite rejected.');
   await coach.sees('Invite rejected');
-  await coach.pressNotification({ ...data, notificationId: 'again' }, 'acceptstaffinvite');
+  await coach.pressNotification({ ...data, notificationId: randomUUID() }, 'acceptstaffinvite');
   await coach.sees('Unable to respond to the staff invite. Open it below to try again.');
 });
