@@ -39,7 +39,8 @@ export const personAt = (page: Page) => {
     /** Goes down a long list, which draws only what is near, until the text is in sight. */
     scrollTo: async (content: string) => {
       const texts = page.getByText(content, { exact: true }).filter({ visible: true });
-      const isInSight = (all: Element[]) => all.some((one) => one.getBoundingClientRect().bottom < innerHeight);
+      const isInSight = (all: Element[]) =>
+        all.map((one) => one.getBoundingClientRect()).some(({ top, bottom }) => top > 0 && bottom < innerHeight);
       await page.mouse.move(195, 600);
       while (!(await texts.evaluateAll(isInSight))) {
         await page.mouse.wheel(0, 600);
