@@ -12,7 +12,7 @@ export const SectionCard = ({ icon, title, children }: { icon: IconName; title: 
   <Card style={styles.card}>
     <View style={styles.header}>
       <Icon name={icon} size={20} color={colors.lime} />
-      <HeadingText style={styles.title}>{title}</HeadingText>
+      <HeadingText look="sectionTitle">{title}</HeadingText>
     </View>
     {children}
   </Card>
@@ -21,5 +21,4 @@ export const SectionCard = ({ icon, title, children }: { icon: IconName; title: 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  title: { fontSize: 17, lineHeight: 22 },
 });

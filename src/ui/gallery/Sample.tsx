@@ -1,14 +1,14 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyText } from '@/ui/text/BodyText';
-import { colors, spacing } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
 
 /** One state of a component, with its name above it. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.sample}>
-      <BodyText style={styles.name}>{name}</BodyText>
+      <Text look="caption">{name}</Text>
       {children}
     </View>
   );
@@ -16,5 +16,4 @@ export function Sample({ name, children }: { name: string; children: ReactNode }
 
 const styles = StyleSheet.create({
   sample: { gap: spacing.sm },
-  name: { fontSize: 12, color: colors.muted },
 });

@@ -8,7 +8,7 @@ import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, fonts, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { BottomSheet } from './BottomSheet';
 import { createPendingChoice } from './pendingChoice';
@@ -69,10 +69,10 @@ export function ProfilePhotoActionSheet({
           )}
         </View>
         <View style={styles.texts}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" look="sectionTitle">
             Edit profile picture
           </Text>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} look="cardText" color="muted">
             {profileName || 'Profile'}
           </Text>
         </View>
@@ -116,8 +116,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   texts: { flex: 1, minWidth: 0 },
-  title: { color: colors.text, fontFamily: fonts.heading, fontSize: 17, lineHeight: 23 },
-  name: { color: colors.muted, fontFamily: fonts.body, fontSize: 13, lineHeight: 18 },
   close: {
     width: 40,
     height: 40,
