@@ -16,8 +16,9 @@ async function pick(person: Person, button: string | RegExp, sign = 'badminton.j
 }
 
 test('an owner applies, and no failure on the way makes a second login or academy', async (t) => {
-  const { open, state, fail, tolerate } = await testApp(t);
-  const owner = await open('partner', '/register?step=0');
+  const { open, state, fail, hang, tolerate } = await testApp(t);
+  const owner = await open('partner', '/welcome');
+  await owner.press('REGISTER YOUR ACADEMY');
   await owner.sees('Step 1 of 5');
   await owner.press('NEXT STEP');
   await owner.sees('Enter owner name, academy email, and academy mobile number.');
@@ -29,9 +30,17 @@ test('an owner applies, and no failure on the way makes a second login or academ
     'Confirm password': 'long enough',
   });
   await owner.page.getByRole('checkbox').first().click();
+  await owner.page.evaluate('phone.goBack()');
+  await owner.sees('Discard this application?');
+  await owner.press('Continue editing');
   await owner.press('NEXT STEP');
   await owner.fill('Academy name', 'Hill Top Hockey');
   await owner.press('NEXT STEP');
+  await owner.sees('Sports offered');
+  await owner.page.getByRole('button', { name: 'NEXT STEP', disabled: false }).waitFor();
+  // The keyboard goes on where the new step begins.
+  await owner.page.keyboard.press('Tab');
+  assert.equal(await owner.page.locator(':focus').getAttribute('aria-label'), 'Football');
   await owner.press('NEXT STEP');
   await owner.sees('Select at least one sport for your academy.');
   for (const sport of ['Cricket', 'Hockey', 'Cricket']) await owner.page.getByRole('checkbox', { name: sport }).click();
@@ -95,7 +104,11 @@ test('an owner applies, and no failure on the way makes a second login or academ
   await owner.sees('Not yet.');
   recover();
   fail('POST */license-document');
+  const answer = hang('GET /staff/me/academies');
   await owner.press('SUBMIT ACADEMY');
+  await owner.page.evaluate('phone.goBack()');
+  await owner.sees('CREATING...');
+  answer();
   await owner.page.waitForURL('/academy-under-review');
   await owner.sees('License document not uploaded');
 
@@ -166,6 +179,12 @@ test('a rejected application is mended and sent again', async (t) => {
   await pick(owner, /^Upload academy background image/, 'Background image added');
   await owner.press('Remove academy background image');
   await owner.page.getByRole('button', { name: 'Remove', exact: true }).click();
+  await owner.press('Step 4: Location');
+  await owner.fill('Address', '2 Lake Road');
+  await owner.sees('SAVE AS DRAFT');
+  await owner.press('FIND LOCATION');
+  await owner.page.getByRole('radio').click();
+  await owner.press('CONFIRM LOCATION');
   await owner.press('Step 5: License');
   await pick(owner, /license\.jpg/);
   const recover = fail('POST */license-document');

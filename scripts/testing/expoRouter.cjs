@@ -11,6 +11,7 @@ screen.leave = () => {
 module.exports = {
   screen,
   useNavigation: () => ({ isFocused: () => screen.isShown, dispatch: screen.leave }),
+  useRouter: () => ({ canGoBack: () => true }),
   useIsFocused: () => screen.isShown,
   usePreventRemove: (isHeld, whenPrevented) => {
     screen.hold = isHeld ? whenPrevented : undefined;

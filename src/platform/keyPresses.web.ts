@@ -1,3 +1,6 @@
+// Loaded with the app, so that people at the console and tests find `phone` at once.
+import './simulatedPhone';
+
 /** What presses a control, by its role. Buttons answer their keys already. */
 const keys: Partial<Record<string, string>> = { link: 'Enter', checkbox: ' ', radio: ' ', tab: ' ' };
 

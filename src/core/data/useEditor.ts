@@ -1,8 +1,11 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
-import { useNavigation } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useState } from 'react';
 
+import { startRoute } from '@/core/navigation/access';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
+import { useBackAction } from '@/core/navigation/useBackAction';
 import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alertDialog';
 import { keepAddress } from '@/platform/keepAddress';
@@ -15,16 +18,17 @@ type EditorOptions<Values, Args extends unknown[], Result> = Omit<ActionOptions<
   save: (entered: Values, stored: Values, ...args: Args) => Promise<Result>;
   /** The first complaint about what is entered. Nothing is sent while there is one. */
   check?: (entered: Values, ...args: Args) => string | undefined;
-  /** What a save sends of the values, where that isn't all of them as they are: it decides whether anything changed. */
+  /** What a save sends of the values, if not all of them as they are. Something has changed when that has. */
   sent?: (values: Values) => unknown;
-  /** Asks whether the changes may be lost. `discard` goes where the user was going. */
+  /** Asks in its own way whether the changes may be lost. `discard` goes where the user was going. */
   ask?: (discard: () => void) => void;
 };
 
 /**
  * A form for something that is stored. It belongs to the user from the moment it shows: its component mounts with the
- * loaded values, keyed by their subject, and nothing that loads later touches them but by `put`. By no way out are
- * changes lost without a question. While they are saved, nothing can be entered and the screen stays.
+ * loaded values, keyed by their subject, and nothing that loads later touches them but by `put`, as after a deliberate
+ * pull. By no way out are changes lost without a question. While they are saved, nothing can be entered and the screen
+ * stays.
  *
  *     const { fields, hasChanged, save, isSaving, error } = useEditor(batchFormOf(batch), {
  *       save: (entered) => operationsApi.updateBatch(academyId, batch.id, toBatchBody(entered), accessToken),
@@ -37,6 +41,7 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
   loaded: Values,
   { save, check, sent = (values) => values, ask = askToDiscard, ...options }: EditorOptions<Values, Args, Result>,
 ) {
+  const router = useRouter();
   const screen = useNavigation();
   const [{ form, put, saveWith, getState }] = useState(() => createEditor(loaded));
   const differs = (entered: Values) => {
@@ -50,7 +55,10 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
     { ...options, check: (...args) => check?.(form.values(), ...args) },
   );
 
-  usePreventRemove(hasChanged || isRunning, ({ data: { action } }) => {
+  const isHeld = hasChanged || isRunning;
+  // With no screen below, the phone would leave the app.
+  useBackAction(isHeld && !router.canGoBack(), () => replaceRoute(router, startRoute()));
+  usePreventRemove(isHeld, ({ data: { action } }) => {
     const leave = () => screen.dispatch(action);
     const isReset = action.type === 'RESET';
     // A login that has ended takes its screens along, all but the one that is shown.

@@ -75,9 +75,7 @@ export function AcademyWizard({
           <View ref={content} tabIndex={-1} style={[styles.content, isSaving && styles.locked]}>
             <Content mode={mode} form={editor} say={say} search={search} publicVisual={publicVisual} />
           </View>
-          {isDraft && (
-            <Text look="caption">Nobody can review the academy yet: confirm its location in step 4 first.</Text>
-          )}
+          {isDraft && <Text look="caption">To send the academy for review, confirm its location in step 4.</Text>}
           <FormError>{error}</FormError>
           <View style={styles.actions}>
             {step > 0 && (
