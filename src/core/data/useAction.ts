@@ -40,7 +40,9 @@ export function useAction<Args extends unknown[], Result>(
   return {
     ...useSyncExternalStore(subscribe, getState),
     /** For whatever else has something to say in the place of the error. Without a message it takes the last one away. */
-    say: (error?: string) => change({ error }),
+    say: (error?: string) => {
+      if (error !== getState().error) change({ error });
+    },
     run: async (...args: Args) => {
       if (getState().isRunning) return;
       const complaint = check?.(...args);

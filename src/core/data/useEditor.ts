@@ -39,7 +39,7 @@ type EditorOptions<Values, Args extends unknown[], Result> = Omit<ActionOptions<
  */
 export function useEditor<Values extends object, Args extends unknown[], Result>(
   loaded: Values,
-  { save, check, sent = (values) => values, ask = askToDiscard, ...options }: EditorOptions<Values, Args, Result>,
+  { save, check, sent = asTheyAre, ask = askToDiscard, ...options }: EditorOptions<Values, Args, Result>,
 ) {
   const router = useRouter();
   const screen = useNavigation();
@@ -74,6 +74,8 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
 
   return { ...form, put, hasChanged, save: run, isSaving: isRunning, error, say };
 }
+
+const asTheyAre = (values: unknown) => values;
 
 function createEditor<Values extends object>(loaded: Values) {
   const entered = createStore(loaded);

@@ -22,9 +22,9 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
   const [isConfirmed] = useField(fields.locationConfirmed);
   const [hasLookedUp] = useField(fields.hasLookedUp);
   const { isFinding } = search;
-  const address = (name: AddressField, format = (typed: string) => typed) => ({
+  const address = (name: AddressField, format?: (typed: string) => string) => ({
     field: fields[name],
-    onChangeText: (typed: string) => search.changeAddress({ [name]: format(typed) }),
+    onChangeText: (typed: string) => search.changeAddress({ [name]: format ? format(typed) : typed }),
   });
   return (
     <>

@@ -34,28 +34,27 @@ export function NewAcademyScreen() {
   const mode = owner ? 'existing owner' : 'new login';
 
   const submit = async (form: AcademyForm) => {
-    try {
-      const { accessToken } = owner ?? (await registerAndSignIn(newLogin(form, 'academy_owner')));
-      const membership = await submitAcademy(form, accessToken);
-      // The application has ended: this route now leads on to where it stands.
-      await setActiveAcademy(membership);
-      if (form.licenseDocument) {
-        await academyApi
-          .uploadLicenseDocument(membership.academy_id, form.licenseDocument, accessToken)
-          .catch(() =>
-            showAlert(
-              'License document not uploaded',
-              'Your academy is saved, but its license document could not be uploaded. Edit the academy and add the document again in the step “License”.',
-            ),
-          );
-      }
-    } catch (reason) {
-      if (isDuplicateContactError(reason)) goTo(0, 'message');
-      throw reason;
+    const { accessToken } = owner ?? (await registerAndSignIn(newLogin(form, 'academy_owner')));
+    const membership = await submitAcademy(form, accessToken);
+    // The application has ended: this route now leads on to where it stands.
+    await setActiveAcademy(membership);
+    if (form.licenseDocument) {
+      await academyApi
+        .uploadLicenseDocument(membership.academy_id, form.licenseDocument, accessToken)
+        .catch(() =>
+          showAlert(
+            'License document not uploaded',
+            'Your academy is saved, but its license document could not be uploaded. Edit the academy and add the document again in the step “License”.',
+          ),
+        );
     }
   };
   const editor = useEditor(emptyForm, {
-    save: submit,
+    save: (form) =>
+      submit(form).catch((reason) => {
+        if (isDuplicateContactError(reason)) goTo(0, 'message');
+        throw reason;
+      }),
     check: (form) => {
       const open = wizardSteps.findIndex(({ complaint }) => complaint(form, mode));
       if (open === -1) return undefined;
