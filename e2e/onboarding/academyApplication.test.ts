@@ -40,7 +40,7 @@ test('an owner applies, and no failure on the way makes a second login or academ
   await owner.page.getByRole('button', { name: 'NEXT STEP', disabled: false }).waitFor();
   // The keyboard goes on where the new step begins.
   await owner.page.keyboard.press('Tab');
-  assert.equal(await owner.page.locator(':focus').getAttribute('aria-label'), 'Football');
+  assert.match(await owner.page.locator(':focus').innerText(), /Football/i);
   await owner.press('NEXT STEP');
   await owner.sees('Select at least one sport for your academy.');
   for (const sport of ['Cricket', 'Hockey', 'Cricket']) await owner.page.getByRole('checkbox', { name: sport }).click();

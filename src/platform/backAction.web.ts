@@ -1,6 +1,6 @@
 import { phone } from './simulatedPhone';
 
-export function onBackAction(act: () => void) {
+export function onBackAction(act: () => boolean | void) {
   phone.backActions.push(act);
   return () => {
     phone.backActions = phone.backActions.filter((other) => other !== act);

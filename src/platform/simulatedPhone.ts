@@ -21,12 +21,11 @@ const factory = {
     document.dispatchEvent(new Event('visibilitychange'));
   },
 
-  /** What takes the back action before the screens do; the newest is the last. */
-  backActions: [] as (() => void)[],
+  /** What takes the back action before the screens do, unless it answers false; the newest is the last. */
+  backActions: [] as (() => boolean | void)[],
   goBack() {
-    const act = phone.backActions.at(-1);
-    if (act) act();
-    else if (router.canGoBack()) router.back();
+    if (phone.backActions.findLast((act) => act() !== false)) return;
+    if (router.canGoBack()) router.back();
     else history.back();
   },
 

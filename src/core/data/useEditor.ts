@@ -56,8 +56,12 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
   );
 
   const isHeld = hasChanged || isRunning;
-  // With no screen below, the phone would leave the app.
-  useBackAction(isHeld && !router.canGoBack(), () => replaceRoute(router, startRoute()));
+  useBackAction(true, () => {
+    // With no screen below, the phone would leave the app.
+    const wouldLoseChanges = isHeld && !router.canGoBack();
+    if (wouldLoseChanges) replaceRoute(router, startRoute());
+    return wouldLoseChanges;
+  });
   usePreventRemove(isHeld, ({ data: { action } }) => {
     const leave = () => screen.dispatch(action);
     const isReset = action.type === 'RESET';
