@@ -31,7 +31,7 @@ export const IconButton = ({
   href,
   disabled,
   style,
-  children = icon && <Icon name={icon} size={size} color={color} />,
+  children,
   ...props
 }: IconButtonProps) => (
   <DimmingPressable
@@ -41,7 +41,7 @@ export const IconButton = ({
     onPress={usePress({ onPress, href })}
     style={[styles.button, framed && styles.framed, disabled && styles.disabled, style]}
   >
-    {children}
+    {children ?? (icon && <Icon name={icon} size={size} color={color} />)}
   </DimmingPressable>
 );
 

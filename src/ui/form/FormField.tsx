@@ -28,10 +28,10 @@ export function FormField({
   hint,
   complaint,
   lines = 1,
-  multiline = lines > 1,
   style,
   ...input
 }: FormFieldProps) {
+  const multiline = input.multiline ?? lines > 1;
   const complaintId = useId();
   const submitKey = useSubmitKey({ multiline, editable: input.editable });
   return (
@@ -41,9 +41,9 @@ export function FormField({
         aria-invalid={Boolean(complaint)}
         aria-describedby={complaint && complaintId}
         placeholderTextColor={colors.mutedDark}
-        multiline={multiline}
         {...submitKey}
         {...input}
+        multiline={multiline}
         style={[
           textLooks.entry,
           styles.input,

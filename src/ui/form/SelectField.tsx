@@ -26,9 +26,9 @@ export function SelectField<Value>({
   choices,
   chosen,
   onChoose,
-  placeholder = `Select ${label}`,
+  placeholder,
   disabled,
-  'aria-label': spoken = `Select ${label.toLowerCase()}`,
+  'aria-label': spoken,
   ...frame
 }: SelectFieldProps<Value>) {
   const [isOpen, setIsOpen] = useState(false);
@@ -42,7 +42,7 @@ export function SelectField<Value>({
       <FieldFrame label={label} {...frame}>
         <Pressable
           role="button"
-          aria-label={spoken}
+          aria-label={spoken ?? `Select ${label.toLowerCase()}`}
           aria-expanded={isOpen}
           aria-valuetext={choice?.label}
           disabled={disabled}
@@ -50,7 +50,7 @@ export function SelectField<Value>({
           style={styles.value}
         >
           <Text look="entry" color={choice ? 'text' : 'mutedDark'}>
-            {choice?.label ?? placeholder}
+            {choice?.label ?? placeholder ?? `Select ${label}`}
           </Text>
           <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
         </Pressable>
