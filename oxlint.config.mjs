@@ -105,6 +105,8 @@ export default {
     'react/react-in-jsx-scope': 'off',
     'react/exhaustive-deps': 'error',
     'react/rules-of-hooks': 'error',
+    // What the compiler passes over would be drawn anew each time.
+    'react/todo': 'error',
     'react/style-prop-object': ['error', { allow: ['StatusBar'] }],
     'import/no-cycle': 'error',
     'import/no-unassigned-import': 'off',
