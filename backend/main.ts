@@ -1,3 +1,5 @@
+import { start } from 'node:repl';
+
 import { type AppVariant } from '@/core/buildConfig';
 
 import { cast, PASSWORD } from './seed/logins';
@@ -16,7 +18,8 @@ const usersOf = (edition: AppVariant) =>
     .map(({ login, about }) => `  ${login.email.padEnd(23)}${login.full_name}: ${about}`);
 
 startServer({ ports }).then(
-  ({ addresses }) => {
+  (server) => {
+    const { addresses } = server;
     const lines = [
       '',
       `Kevrando          ${addresses.player}`,
@@ -29,6 +32,7 @@ startServer({ ports }).then(
       '',
     ];
     console.log(lines.join('\n'));
+    if (process.stdin.isTTY) prompt(server);
   },
   (error: NodeJS.ErrnoException & { port?: number }) => {
     if (error.code !== 'EADDRINUSE') throw error;
@@ -38,3 +42,22 @@ startServer({ ports }).then(
     process.exit(1);
   },
 );
+
+/** Node's own prompt, for what happens outside the app. */
+function prompt({ operator, clock }: Awaited<ReturnType<typeof startServer>>) {
+  console.log(
+    `What happens outside the app can be typed here: ${Object.keys(operator).join(', ')}.\nTry approve('rising palm') or passDays(7).\n`,
+  );
+  const act =
+    (happen: (...args: never[]) => unknown) =>
+    (...args: never[]) => {
+      try {
+        happen(...args);
+        console.log(`Done, on ${clock.date()}.`);
+      } catch (error) {
+        console.log(error instanceof Error ? error.message : error);
+      }
+    };
+  const { context } = start({ prompt: '> ', ignoreUndefined: true }).on('exit', () => process.exit());
+  for (const [name, happen] of Object.entries(operator)) context[name] = act(happen);
+}

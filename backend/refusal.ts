@@ -2,17 +2,25 @@ import { STATUS_CODES } from 'node:http';
 
 import { type ContentfulStatusCode } from 'hono/utils/http-status';
 
+type Particulars = {
+  /** For the app to tell it from others of its status. */
+  code?: string;
+  details?: object;
+};
+
 /** Thrown wherever a rule says no; the user reads its message. */
 export class Refusal extends Error {
   readonly code: string;
+  readonly details?: object;
 
   constructor(
     readonly status: ContentfulStatusCode,
     message: string,
-    readonly details?: object,
+    { code, details }: Particulars = {},
   ) {
     super(message);
-    this.code = (STATUS_CODES[status] ?? 'failure').toLowerCase().replaceAll(' ', '_');
+    this.code = code ?? (STATUS_CODES[status] ?? 'failure').toLowerCase().replaceAll(' ', '_');
+    this.details = details;
   }
 }
 

@@ -7,6 +7,7 @@ import { createClock } from './clock';
 import { createApi, type LoggedRequest } from './http/api';
 import { browserBuild } from './http/browserBuild';
 import { createDisturbances } from './http/disturbances';
+import { createOperator } from './operator';
 import { seed } from './seed/seed';
 import { createState } from './state';
 
@@ -48,6 +49,7 @@ export async function startServer({ ports = {}, startsAt }: Options = {}) {
   return {
     state,
     clock,
+    operator: createOperator(state),
     requests,
     ...disturb,
     addresses: { api: servers.api.address, player: servers.player.address, partner: servers.partner.address },

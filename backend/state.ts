@@ -1,6 +1,9 @@
+import { randomUUID } from 'node:crypto';
+
 import { type Clock } from './clock';
 import { type AcademyRecord } from './domain/academies';
 import { type AnnouncementRecord, type BannerRecord } from './domain/announcements';
+import { type AttendanceMark, type SessionRecord } from './domain/attendance';
 import { type BatchRecord } from './domain/batches';
 import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
@@ -8,6 +11,7 @@ import { type StoredFile } from './domain/files';
 import { type Login } from './domain/logins';
 import { type NotificationRecord } from './domain/notifications';
 import { type PasswordReset } from './domain/passwordResets';
+import { type PaymentRecord } from './domain/payments';
 import { type PlanRecord } from './domain/plans';
 import { type Player } from './domain/players';
 import { type RatingRecord } from './domain/ratings';
@@ -15,13 +19,15 @@ import { type StaffRecord } from './domain/staff';
 import { type StaffInvitationRecord } from './domain/staffInvitations';
 import { type TokenPair } from './domain/tokens';
 import { type TournamentEntryRecord } from './domain/tournamentEntries';
+import { type TournamentRegistrationRecord } from './domain/tournamentRegistrations';
 import { type TournamentRecord } from './domain/tournaments';
 
 export type State = ReturnType<typeof createState>;
 
-/** All that the backend knows, each list in order of creation. */
+/** All that the backend knows, each list in order of creation: what happened. Every sum and standing follows from it. */
 export const createState = (clock: Clock) => ({
   clock,
+  newId: (): string => randomUUID(),
   accessTokenSeconds: 15 * 60,
 
   logins: [] as Login[],
@@ -35,8 +41,13 @@ export const createState = (clock: Clock) => ({
   plans: [] as PlanRecord[],
   batches: [] as BatchRecord[],
   enrollments: [] as EnrollmentRecord[],
+  payments: [] as PaymentRecord[],
+  /** Of training, not of logins. */
+  sessions: [] as SessionRecord[],
+  attendance: [] as AttendanceMark[],
   ratings: [] as RatingRecord[],
   tournaments: [] as TournamentRecord[],
+  tournamentRegistrations: [] as TournamentRegistrationRecord[],
   tournamentEntries: [] as TournamentEntryRecord[],
   notifications: [] as NotificationRecord[],
   announcements: [] as AnnouncementRecord[],

@@ -3,8 +3,12 @@ import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
+import { enroll } from '@backend/domain/enrollments';
+import { capturePayment, startPayment } from '@backend/domain/purchases';
+import { rate as giveRating, ratingBy } from '@backend/domain/ratings';
 import { academyId } from '@backend/seed/academies';
-import { playerId } from '@backend/seed/players';
+import { planId } from '@backend/seed/plans';
+import { actingFor, playerId } from '@backend/seed/players';
 import { testBackend } from '@backend/testing/testBackend';
 
 const deccan = academyId('deccan');
@@ -14,11 +18,13 @@ test("an academy's rating follows from its reviews, which come with the newest c
   const unrated = await ask<Academy>(`GET /academies/${deccan}`);
   assert.deepEqual([unrated.data.average_rating, unrated.data.review_count], [null, 0]);
 
-  const rate = (player: string, rating: number, day: number) => {
-    const updated_at = clock.at(day, '10:00');
-    const review = { plan_name: null, comment: null, rating, updated_at };
-    state.ratings.push({ id: player, academy_id: deccan, player_id: playerId(player), ...review });
-  };
+  const rate = (player: string, rating: number, day: number) =>
+    clock.during(clock.at(day, '10:00'), () => {
+      const player_id = playerId(player);
+      const { id: enrollment_id } = enroll(state, player_id, planId('deccan', 'Football Month'));
+      capturePayment(state, startPayment(state, { enrollment_id }, 'razorpay'));
+      giveRating(state, actingFor(state, player), deccan, { player_id, enrollment_id, rating, comment: null });
+    });
   rate('Imran Shaikh', 5, -3);
   rate('Kavya Nair', 4, -1);
   rate('Zoya Sheikh', 2, -3);
@@ -50,4 +56,15 @@ test('a list of academies comes in pages', async (t) => {
   assert.deepEqual([first.meta, second.meta], [{ total: 2 }, { total: 2 }]);
   assert.notEqual(first.data[0]?.id, second.data[0]?.id);
   assert.deepEqual(third.data, []);
+});
+
+test('strangers read no more of a child than the first name', async (t) => {
+  const { ask, state } = await testBackend(t);
+  const monsoon = academyId('monsoon');
+  const child = playerId('Saanvi Apte');
+  const { data } = await ask<AcademyRating[]>(`GET /academies/${monsoon}/ratings`);
+  const review = data.find(({ player_id }) => player_id === child);
+  assert.deepEqual([review?.player_name, review?.plan_name], ['Saanvi', null]);
+  const own = ratingBy(state, actingFor(state, 'Saanvi Apte'), child, monsoon);
+  assert.deepEqual([own?.player_name, own?.plan_name], ['Saanvi Apte', 'Evening 12']);
 });

@@ -121,13 +121,20 @@ test('a registration is checked, and can then sign in by e-mail address or phone
   }
 });
 
-test('an owner becomes a coach only without an academy', async (t) => {
-  const { ask, signIn } = await testBackend(t);
-  const { access_token: owner } = await signIn('owner');
-  assert.equal((await ask('POST /auth/me/become-coach', { token: owner })).status, 409);
+test('an owner becomes a coach only without an academy, and under a new sign-in', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const becomeCoach = async (token: string) => ask<AuthTokens>('POST /auth/me/become-coach', { token });
+  assert.equal((await becomeCoach((await signIn('guardian')).access_token)).status, 403);
+  const admin = (await signIn('admin')).access_token;
+  assert.equal((await becomeCoach(admin)).status, 409);
+  state.staff.find(({ user_id }) => user_id === cast.admin.login.id)!.status = 'inactive';
+  assert.equal((await becomeCoach(admin)).status, 200);
 
-  const { access_token: formerOwner } = await signIn('formerOwner');
-  const { data: tokens } = await ask<AuthTokens>('POST /auth/me/become-coach', { token: formerOwner });
+  const { access_token: formerOwner, refresh_token } = await signIn('formerOwner');
+  // The first answer got lost.
+  await becomeCoach(formerOwner);
+  const { data: tokens } = await becomeCoach(formerOwner);
+  assert.equal((await ask('POST /auth/refresh', { body: { refresh_token } })).status, 401);
   assert.equal(tokens.primary_role, 'coach');
   const { data: account } = await ask<Account>('GET /auth/me', { token: tokens.access_token });
   assert.equal(account.primary_role, 'coach');
@@ -145,7 +152,11 @@ test('a profile photo is served to everyone, until it is taken back', async (t) 
   const served = await fetch(addresses.api + account.profile_image_url);
   assert.deepEqual([served.headers.get('Content-Type'), await served.text()], ['image/png', 'a face']);
 
+  const { data: renewed } = await ask<Account>('POST /auth/profile-image', { token, body: photo });
+  assert.equal((await fetch(addresses.api + account.profile_image_url)).status, 404);
+
   const page = { ...photo, content_type: 'text/html' };
   assert.equal((await ask('POST /auth/profile-image', { token, body: page })).status, 422);
   assert.equal((await ask<Account>('DELETE /auth/profile-image', { token })).data.profile_image_url, null);
+  assert.equal((await fetch(addresses.api + renewed.profile_image_url)).status, 404);
 });

@@ -1,11 +1,11 @@
 import { z } from 'zod';
 
 import { type authApi as client } from '@/core/api/authApi';
-import { keepFile } from '@backend/domain/files';
+import { discardFile, keepFile } from '@backend/domain/files';
 import { accountOf, loginWith, register } from '@backend/domain/logins';
 import { confirmPasswordReset, findPasswordReset, requestPasswordReset } from '@backend/domain/passwordResets';
 import { becomeCoach } from '@backend/domain/staff';
-import { renew, signIn, signOut } from '@backend/domain/tokens';
+import { endSignIn, renew, signIn, signOut } from '@backend/domain/tokens';
 import { type Answers, anyone, signedIn } from '@backend/http/operation';
 
 import { email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
@@ -23,15 +23,19 @@ const refreshToken = { refresh_token: z.string() };
 
 export const authApi = {
   me: signedIn('GET /auth/me', {}, ({ login }) => accountOf(login)),
-  becomeCoach: signedIn('POST /auth/me/become-coach', {}, ({ state, login }) => {
+  becomeCoach: signedIn('POST /auth/me/become-coach', {}, ({ state, login, signInId }) => {
     becomeCoach(state, login);
+    endSignIn(state, signInId);
     return signIn(state, login);
   }),
   uploadProfileImage: signedIn('POST /auth/profile-image', { body: imageUpload }, ({ state, login, body }) => {
-    login.profile_image_url = keepFile(state, body);
+    const photo = keepFile(state, body);
+    discardFile(state, login.profile_image_url);
+    login.profile_image_url = photo;
     return accountOf(login);
   }),
-  deleteProfileImage: signedIn('DELETE /auth/profile-image', {}, ({ login }) => {
+  deleteProfileImage: signedIn('DELETE /auth/profile-image', {}, ({ state, login }) => {
+    discardFile(state, login.profile_image_url);
     login.profile_image_url = null;
     return accountOf(login);
   }),

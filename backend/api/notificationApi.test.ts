@@ -2,25 +2,29 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type NotificationPage } from '@/core/api/records/notification';
+import { academyId } from '@backend/seed/academies';
+import { cast } from '@backend/seed/logins';
 import { testBackend } from '@backend/testing/testBackend';
 
 test('new notifications shift no page, and nobody reads those of another login', async (t) => {
   const { ask, signIn, state } = await testBackend(t);
   const { access_token: token } = await signIn('guardian');
   const page = async (query: string) =>
-    (await ask<NotificationPage>(`GET /notifications/me?page_size=20${query}`, { token })).data;
+    (await ask<NotificationPage>(`GET /notifications/me?page_size=4${query}`, { token })).data;
+  const count = state.notifications.filter(({ login_id }) => login_id === cast.guardian.login.id).length;
 
-  const first = await page('');
+  const pages = [await page('')];
   state.notifications.push({
-    ...state.notifications.at(0)!,
+    ...state.notifications.find(({ id }) => id === pages[0]?.notifications[0]?.id)!,
     id: 'new',
     created_at: state.clock.instant(),
   });
-  const second = await page(`&cursor=${encodeURIComponent(first.next_cursor!)}`);
-  const ids = [first, second].flatMap(({ notifications }) => notifications.map(({ id }) => id));
-  assert.equal(new Set(ids).size, 31);
-  assert.deepEqual([second.has_more, second.next_cursor], [false, null]);
-  assert.equal((await page('&unread_only=true')).unread_count, second.unread_count);
+  for (let last = pages[0]; last?.has_more; last = pages.at(-1)) {
+    pages.push(await page(`&cursor=${encodeURIComponent(last.next_cursor!)}`));
+  }
+  const ids = pages.flatMap(({ notifications }) => notifications.map(({ id }) => id));
+  assert.deepEqual([ids.length, new Set(ids).size], [count, count]);
+  assert.equal((await page('&unread_only=true')).unread_count, pages.at(-1)?.unread_count);
 
   const { access_token: stranger } = await signIn('player');
   assert.equal((await ask(`POST /notifications/${ids[0]}/read`, { token: stranger })).status, 404);
@@ -37,12 +41,12 @@ test('an invitation to the staff is for one login, for a time, and opens the aca
   const { expires_at } = invitation;
   invitation.expires_at = state.clock.instant({ seconds: 1 });
   assert.equal(await answer(token), 409);
-  Object.assign(invitation, { status: 'pending', expires_at });
+  invitation.expires_at = expires_at;
   assert.equal(await answer(token), 200);
   assert.equal(await answer(token, 'decline'), 409);
   const academies = (await ask<{ academy_id: string }[]>('GET /staff/me/academies', { token })).data;
   assert.deepEqual(
     academies.map(({ academy_id }) => academy_id),
-    [invitation.academy_id],
+    [academyId('nightShuttle')],
   );
 });

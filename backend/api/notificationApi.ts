@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { type notificationApi as client } from '@/core/api/notificationApi';
 import { registerDevice, unregisterDevice } from '@backend/domain/devices';
-import { markAllRead, markRead, notificationPage } from '@backend/domain/notifications';
+import { markAllRead, markRead, notificationPage } from '@backend/domain/inbox';
 import { type Answers, signedIn } from '@backend/http/operation';
 import { pageFields } from '@backend/page';
 

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { type playerApi as client } from '@/core/api/playerApi';
-import { historyOf } from '@backend/domain/enrollments';
+import { historyOf } from '@backend/domain/playerHistory';
 import { createPlayer, playersOf } from '@backend/domain/players';
 import { type Answers, signedIn } from '@backend/http/operation';
 

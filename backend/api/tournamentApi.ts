@@ -2,10 +2,9 @@ import { z } from 'zod';
 
 import { type tournamentApi as client } from '@/core/api/tournamentApi';
 import { answerInvitation } from '@backend/domain/tournamentEntries';
-import { searchTournaments } from '@backend/domain/tournaments';
+import { searchTournaments, tournamentFor } from '@backend/domain/tournaments';
 import { type Answers, anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
-import { Refusal } from '@backend/refusal';
 
 import { day, filter, flag } from './fields';
 
@@ -34,9 +33,5 @@ export const tournamentApi = {
     },
     ({ state, query: { page, page_size, ...search } }) => pageOf(searchTournaments(state, search), { page, page_size }),
   ),
-  get: anyone('GET /tournaments/:tournamentId', {}, ({ state, params }) => {
-    const tournament = state.tournaments.find(({ id }) => id === params.tournamentId);
-    if (!tournament || tournament.status === 'draft') throw new Refusal(404, 'This tournament is not available.');
-    return tournament;
-  }),
+  get: anyone('GET /tournaments/:tournamentId', {}, ({ state, params }) => tournamentFor(state, params.tournamentId)),
 } satisfies Answers<typeof client>;

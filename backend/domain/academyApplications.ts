@@ -1,5 +1,3 @@
-import { randomUUID } from 'node:crypto';
-
 import {
   type AcademyChanges,
   type AddressToLocate,
@@ -15,8 +13,9 @@ import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type AcademyRecord } from './academies';
-import { keepFile } from './files';
+import { discardFile, keepFile } from './files';
 import { type Login } from './logins';
+import { tellStaff } from './notifications';
 import { memberWith } from './rights';
 
 export function createAcademy(
@@ -26,7 +25,7 @@ export function createAcademy(
 ): CreatedAcademy {
   if (login.primary_role !== 'academy_owner') throw new Refusal(403, 'Only academy owners can register an academy.');
   const academy: AcademyRecord = {
-    id: randomUUID(),
+    id: state.newId(),
     description: null,
     license_issuing_authority: null,
     license_document_name: null,
@@ -46,7 +45,7 @@ export function createAcademy(
   };
   state.academies.push(academy);
   state.staff.push({
-    id: randomUUID(),
+    id: state.newId(),
     academy_id: academy.id,
     user_id: login.id,
     staff_role: 'academy_owner',
@@ -60,7 +59,7 @@ export function createAcademy(
 
 function branchOf(state: State, { location_confirmed, ...entry }: BranchEntry, former?: Branch): Branch {
   return {
-    id: former?.id ?? randomUUID(),
+    id: former?.id ?? state.newId(),
     address_line_2: former?.address_line_2 ?? null,
     state: null,
     postal_code: null,
@@ -105,9 +104,58 @@ export function manageableAcademy(state: State, academy: AcademyRecord): Managea
 /** What players see of an approved academy stays as it is until somebody has reviewed the change. */
 function change(state: State, academy: AcademyRecord, changes: Partial<AcademyRecord>) {
   academy.updated_at = state.clock.instant();
-  if (academy.onboarding_status !== 'approved') Object.assign(academy, changes);
-  else academy.pending_profile_revision = { ...academy.pending_profile_revision, ...changes };
+  if (academy.onboarding_status === 'approved') academy.pending_profile_revision ??= {};
+  overwrite(state, academy.pending_profile_revision ?? academy, changes);
   return manageableAcademy(state, academy);
+}
+
+function overwrite(state: State, profile: Partial<AcademyRecord>, changes: Partial<AcademyRecord>) {
+  for (const file of ['background_image_url', 'license_document_url'] as const) {
+    if (file in changes && changes[file] !== profile[file]) discardFile(state, profile[file]);
+  }
+  Object.assign(profile, changes);
+}
+
+function revisionToReview({ name, onboarding_status, pending_profile_revision }: AcademyRecord) {
+  if (onboarding_status !== 'pending_review' && !pending_profile_revision) {
+    throw new Refusal(409, `${name} has handed in nothing to review.`);
+  }
+  return pending_profile_revision;
+}
+
+/** An application opens the academy, and a change of its profile shows. */
+export function approveAcademy(state: State, academy: AcademyRecord) {
+  const revision = revisionToReview(academy);
+  const now = state.clock.instant();
+  overwrite(state, academy, {
+    ...revision,
+    onboarding_status: 'approved',
+    approved_at: academy.approved_at ?? now,
+    updated_at: now,
+    kyc_notes: null,
+    pending_profile_revision: null,
+  });
+  tellStaff(state, academy.id, ['academy_owner'], {
+    notification_type: 'academy_review_update',
+    title: revision ? 'Your changes are live' : `${academy.name} is approved`,
+    body: revision ? 'Players see the new profile from now on.' : 'Players can find you from now on. Welcome!',
+    action_url: '/(coach)/home',
+  });
+}
+
+/** An application can be mended and handed in again; a change of an approved profile is dropped. */
+export function rejectAcademy(state: State, academy: AcademyRecord, note: string) {
+  const revision = revisionToReview(academy);
+  // Its files go with it.
+  if (revision) overwrite(state, revision, academy);
+  else academy.onboarding_status = 'rejected';
+  Object.assign(academy, { pending_profile_revision: null, kyc_notes: note, updated_at: state.clock.instant() });
+  tellStaff(state, academy.id, ['academy_owner'], {
+    notification_type: 'academy_review_update',
+    title: revision ? 'Your changes were not accepted' : `${academy.name} was not approved`,
+    body: note,
+    action_url: revision ? '/(coach)/home' : '/academy-under-review',
+  });
 }
 
 export function updateAcademy(

@@ -8,12 +8,16 @@ import { type Caller, hasSignedOut } from './tokens';
 export type Device = DeviceRegistration & { login_id: string; sign_in_id: string };
 
 /**
- * A device that changes hands no longer gets the notifications of the login before. A registration may be on its way
+ * An edition that changes hands no longer gets the notifications of the login before; the other one on the same phone
+ * goes on. A registration may be on its way
  * while its user signs out.
  */
 export function registerDevice(state: State, { login, signInId }: Caller, registration: DeviceRegistration) {
   if (hasSignedOut(state, signInId)) throw new RefusedToken();
-  const others = state.devices.filter(({ expo_push_token }) => expo_push_token !== registration.expo_push_token);
+  const others = state.devices.filter(
+    ({ expo_push_token, app_variant }) =>
+      expo_push_token !== registration.expo_push_token || app_variant !== registration.app_variant,
+  );
   state.devices = [...others, { ...registration, login_id: login.id, sign_in_id: signInId }];
 }
 

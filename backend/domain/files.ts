@@ -1,5 +1,3 @@
-import { randomUUID } from 'node:crypto';
-
 import { Refusal, RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
 
@@ -19,11 +17,16 @@ type Sent = { file_name: string; content_type: string } & ({ image_base64: strin
 
 /** Answers the file's address, for the record that it belongs to. */
 export function keepFile(state: State, sent: Sent, admits?: StoredFile['admits']) {
-  const id = randomUUID();
+  const id = state.newId();
   const content = Uint8Array.from(Buffer.from('image_base64' in sent ? sent.image_base64 : sent.file_base64, 'base64'));
   if (content.length === 0) throw new Refusal(422, 'The file is empty.');
   state.files.push({ id, name: sent.file_name, type: sent.content_type, content, admits });
   return `/api/v1/media/${id}`;
+}
+
+/** Nobody gets to see a file that was deleted or replaced. */
+export function discardFile(state: State, address: string | null | undefined) {
+  state.files = state.files.filter(({ id }) => !address?.endsWith(id));
 }
 
 export function fileFor(state: State, fileId: string, login?: Login) {

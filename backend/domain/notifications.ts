@@ -1,10 +1,7 @@
-import { randomUUID } from 'node:crypto';
+import { type Notification } from '@/core/api/records/notification';
+import { recordOf, type State } from '@backend/state';
 
-import { type Notification, type NotificationPage } from '@/core/api/records/notification';
-import { Refusal } from '@backend/refusal';
-import { type State } from '@backend/state';
-
-import { type Login } from './logins';
+import { membersWith, type Right } from './rights';
 
 export type NotificationRecord = Omit<Notification, 'related_entity_status'> & { login_id: string };
 
@@ -13,7 +10,7 @@ type News = Pick<Notification, 'notification_type' | 'title' | 'body'> & Partial
 
 export function notify(state: State, loginId: string, news: News) {
   const notification: NotificationRecord = {
-    id: randomUUID(),
+    id: state.newId(),
     login_id: loginId,
     created_at: state.clock.instant(),
     read_at: null,
@@ -29,48 +26,15 @@ export function notify(state: State, loginId: string, news: News) {
   return notification;
 }
 
-type Asked = { unread_only: boolean; page_size: number; cursor?: string };
-
-/** The newest first. The cursor names the last one that was answered, so that new ones don't shift the pages. */
-export function notificationPage(
-  state: State,
-  login: Login,
-  { unread_only, page_size, cursor }: Asked,
-): NotificationPage {
-  const own = state.notifications.filter(({ login_id }) => login_id === login.id);
-  const rest = own
-    .filter(({ read_at }) => !unread_only || read_at === null)
-    .toSorted((a, b) => (placeOf(a) < placeOf(b) ? 1 : -1))
-    .filter((notification) => !cursor || placeOf(notification) < cursor);
-  const page = rest.slice(0, page_size);
-  const last = page.at(-1);
-  const has_more = rest.length > page.length;
-  return {
-    notifications: page.map((notification) => withStatus(state, notification)),
-    unread_count: own.filter(({ read_at }) => read_at === null).length,
-    next_cursor: has_more && last ? placeOf(last) : null,
-    has_more,
-  };
+/** Tells the player's own login, or those that act for the player. */
+export function tellPlayer(state: State, playerId: string, news: News) {
+  const { login_id, guardian_ids } = recordOf(state.players, playerId);
+  for (const id of login_id ? [login_id] : guardian_ids) notify(state, id, { player_id: playerId, ...news });
 }
 
-const placeOf = ({ created_at, id }: NotificationRecord) => `${created_at} ${id}`;
-
-export function markRead(state: State, login: Login, notificationId: string) {
-  const notification = state.notifications.find(({ id, login_id }) => id === notificationId && login_id === login.id);
-  if (!notification) throw new Refusal(404, 'This notification is no longer available.');
-  notification.read_at ??= state.clock.instant();
-  return withStatus(state, notification);
-}
-
-export function markAllRead(state: State, login: Login) {
-  for (const { id, login_id } of state.notifications) if (login_id === login.id) markRead(state, login, id);
-}
-
-/** As the record that it is about stands now. */
-function withStatus(state: State, { login_id: _login, ...notification }: NotificationRecord): Notification {
-  const { related_entity_type: type, related_entity_id: id } = notification;
-  const invitations = state.tournamentEntries.flatMap(({ participants }) => participants);
-  const records: { id: string; status: string }[] =
-    type === 'staff_invitation' ? state.staffInvitations : type === 'tournament_entry_invitation' ? invitations : [];
-  return { ...notification, related_entity_status: records.find((record) => record.id === id)?.status ?? null };
+/** Tells those of an academy's staff who have one of these rights. */
+export function tellStaff(state: State, academyId: string, rights: Right[], news: News) {
+  for (const { user_id } of membersWith(state, academyId, rights)) {
+    if (user_id) notify(state, user_id, { academy_id: academyId, ...news });
+  }
 }

@@ -10,7 +10,7 @@ export const publishedPlans = (state: State, academyId: string) =>
     .filter((plan) => plan.academy_id === academyId && plan.is_active)
     .map((plan) => ({ ...plan, has_batch_coverage: hasBatchCoverage(state, plan) }));
 
-const hasBatchCoverage = (state: State, { academy_id, sport_type }: PlanRecord): Plan['has_batch_coverage'] =>
+export const hasBatchCoverage = (state: State, { academy_id, sport_type }: PlanRecord): Plan['has_batch_coverage'] =>
   state.batches.some(
     (batch) =>
       batch.academy_id === academy_id &&

@@ -1,5 +1,3 @@
-import { randomUUID } from 'node:crypto';
-
 import { type NewPlayer, type PlayerProfile } from '@/core/api/records/player';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
@@ -13,7 +11,8 @@ export type Player = Pick<PlayerProfile, 'id' | 'full_name' | 'date_of_birth' | 
   guardian_ids: string[];
 };
 
-const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) => login_id === id || guardian_ids.includes(id);
+export const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) =>
+  login_id === id || guardian_ids.includes(id);
 
 export const playersOf = (state: State, login: Login) =>
   state.players.filter((player) => actsFor(login, player)).map((player) => profileFor(state, login, player));
@@ -22,7 +21,7 @@ export const playersOf = (state: State, login: Login) =>
 export function createPlayer(state: State, login: Login, details: NewPlayer) {
   const isSelf = login.primary_role === 'player' && !state.players.some(({ login_id }) => login_id === login.id);
   const player: Player = {
-    id: randomUUID(),
+    id: state.newId(),
     ...details,
     email: isSelf ? login.email : null,
     phone: isSelf ? login.phone : null,
@@ -33,10 +32,16 @@ export function createPlayer(state: State, login: Login, details: NewPlayer) {
   return profileFor(state, login, player);
 }
 
+export function playerWith(state: State, playerId: string) {
+  const player = state.players.find(({ id }) => id === playerId);
+  if (!player) throw new Refusal(404, 'This player profile is no longer available.');
+  return player;
+}
+
 /** A player for whom the login may act. */
 export function ownPlayer(state: State, login: Login, playerId: string) {
-  const player = state.players.find(({ id }) => id === playerId);
-  if (!player || !actsFor(login, player)) throw new Refusal(403, 'This player profile belongs to someone else.');
+  const player = playerWith(state, playerId);
+  if (!actsFor(login, player)) throw new Refusal(403, 'This player profile belongs to someone else.');
   return player;
 }
 
@@ -64,7 +69,7 @@ export function profileFor(state: State, login: Login, player: Player): PlayerPr
 export const photoOf = (state: State, player: Player) =>
   state.logins.find(({ id }) => id === player.login_id)?.profile_image_url ?? null;
 
-function isMinor(state: State, { date_of_birth }: Player) {
+export function isMinor(state: State, { date_of_birth }: Player) {
   const today = state.clock.date();
   const eighteenYearsAgo = `${Number(today.slice(0, 4)) - 18}${today.slice(4)}`;
   return date_of_birth !== null && date_of_birth > eighteenYearsAgo;

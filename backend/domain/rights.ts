@@ -12,9 +12,21 @@ export type Right = StaffRole | AcademyPermissionKey;
 type Belonging = { id: string; academy_id: string };
 
 /** What belongs to an academy, by the parameter of a path that names it. */
-const belongings = ({ batches, plans, tournaments }: State): Record<string, Belonging[] | undefined> => ({
+const belongings = ({
+  attendance,
+  batches,
+  enrollments,
+  payments,
+  plans,
+  staff,
+  tournaments,
+}: State): Record<string, Belonging[] | undefined> => ({
   batchId: batches,
+  enrollmentId: enrollments,
+  paymentId: payments,
   planId: plans,
+  recordId: attendance,
+  staffId: staff,
   tournamentId: tournaments,
 });
 
@@ -34,15 +46,15 @@ export function academyConcerned(state: State, params: Record<string, string>) {
 const hasRight = ({ staff_role, permissions }: StaffRecord, right: Right) =>
   staff_role === right || Object.entries(permissions).some(([key, isGranted]) => key === right && isGranted);
 
-/**
- * The member of the academy's staff that a login is, with one of these rights. An owner has them all; where none is
- * given, all of the staff are meant.
- */
-export const memberWith = (state: State, login: Login, academy: AcademyRecord, rights: Right[]) =>
-  state.staff.find(
+/** Those of an academy's staff who have one of these rights. An owner has them all; none given means all of the staff. */
+export const membersWith = (state: State, academyId: string, rights: Right[]) =>
+  state.staff.filter(
     (member) =>
-      member.academy_id === academy.id &&
-      member.user_id === login.id &&
+      member.academy_id === academyId &&
       member.status === 'active' &&
       (member.staff_role === 'academy_owner' || rights.length === 0 || rights.some((right) => hasRight(member, right))),
   );
+
+/** The one of them that a login is. */
+export const memberWith = (state: State, login: Login, academy: AcademyRecord, rights: Right[]) =>
+  membersWith(state, academy.id, rights).find(({ user_id }) => user_id === login.id);

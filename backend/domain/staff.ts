@@ -38,7 +38,10 @@ export const isFormerOwner = (state: State, login: Login) =>
   login.gave_up_academy && !membershipsOf(state, login).some(({ staff_role }) => staff_role === 'academy_owner');
 
 export function becomeCoach(state: State, login: Login) {
-  if (membershipsOf(state, login).length > 0) {
+  if (['player', 'guardian'].includes(login.primary_role)) {
+    throw new Refusal(403, 'Only a login of Kevrando Partner can become a coach.');
+  }
+  if (membershipsOf(state, login).some(({ staff_status }) => staff_status === 'active')) {
     throw new Refusal(409, 'You still belong to an academy. Leave it before you become an independent coach.');
   }
   login.primary_role = 'coach';

@@ -47,9 +47,11 @@ export function renew(state: State, refreshToken: string) {
   return tokensOf(state, login, successor);
 }
 
-/** Ends what began with the sign-in of this token. The access token stays good until it runs out. */
-export function signOut(state: State, refreshToken: string) {
-  const signInId = pairWith(state, refreshToken)?.sign_in_id;
+export const signOut = (state: State, refreshToken: string) =>
+  endSignIn(state, pairWith(state, refreshToken)?.sign_in_id);
+
+/** Ends what began with it. The access token stays good until it runs out. */
+export function endSignIn(state: State, signInId?: string) {
   for (const pair of state.tokens) if (pair.sign_in_id === signInId) pair.is_revoked = true;
   state.devices = state.devices.filter(({ sign_in_id }) => sign_in_id !== signInId);
 }

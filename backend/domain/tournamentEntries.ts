@@ -3,12 +3,45 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';
-import { ownPlayer, profileFor } from './players';
+import { tellPlayer } from './notifications';
+import { paymentsFor } from './payments';
+import { ownPlayer, type Player, profileFor } from './players';
+import { newPlace, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
+import { type TournamentRecord } from './tournaments';
 
-export type TournamentEntryRecord = Omit<TournamentEntry, 'participants'> & {
-  tournament_id: string;
-  participants: Pick<EntryParticipant, 'id' | 'player_id' | 'role' | 'status'>[];
-};
+/** A team. */
+export type TournamentEntryRecord = TournamentPlace &
+  Pick<TournamentEntry, 'captain_player_id' | 'team_name'> & {
+    participants: Pick<EntryParticipant, 'id' | 'player_id' | 'role' | 'status'>[];
+  };
+
+/** A captain begins a team. */
+export function createEntry(state: State, tournament: TournamentRecord, captain: Player, team_name: string | null) {
+  const entry: TournamentEntryRecord = {
+    ...newPlace(state, tournament),
+    captain_player_id: captain.id,
+    team_name,
+    participants: [{ id: state.newId(), player_id: captain.id, role: 'captain', status: 'accepted' }],
+  };
+  state.tournamentEntries.push(entry);
+  return entry;
+}
+
+export function inviteParticipant(state: State, entry: TournamentEntryRecord, player: Player) {
+  const invitation = { id: state.newId(), player_id: player.id, role: 'player', status: 'pending' as const };
+  entry.participants.push(invitation);
+  const tournament = recordOf(state.tournaments, entry.tournament_id);
+  const captain = recordOf(state.players, entry.captain_player_id).full_name.split(' ')[0];
+  tellPlayer(state, player.id, {
+    notification_type: 'tournament_invitation',
+    title: `${captain} wants you in the team`,
+    body: [entry.team_name, tournament.name].filter(Boolean).join(', '),
+    related_entity_type: 'tournament_entry_invitation',
+    related_entity_id: invitation.id,
+    action_url: `/tournament/${tournament.id}`,
+  });
+  return invitation;
+}
 
 /** Answers an invitation to a team, for the player whom it invites. */
 export function answerInvitation(state: State, login: Login, invitationId: string, accept: boolean) {
@@ -21,9 +54,13 @@ export function answerInvitation(state: State, login: Login, invitationId: strin
   return entryFor(state, login, entry);
 }
 
-const entryFor = (state: State, login: Login, { tournament_id: _tournament, ...entry }: TournamentEntryRecord) => ({
-  ...entry,
-  participants: entry.participants.map((participant): EntryParticipant => {
+const entryFor = (state: State, login: Login, entry: TournamentEntryRecord): TournamentEntry => ({
+  id: entry.id,
+  captain_player_id: entry.captain_player_id,
+  team_name: entry.team_name,
+  status: statusOfPlace(state, entry),
+  payment_transaction_id: paymentsFor(state, entry.id).at(-1)?.id ?? null,
+  participants: entry.participants.map((participant) => {
     const player = profileFor(state, login, recordOf(state.players, participant.player_id));
     return {
       ...participant,

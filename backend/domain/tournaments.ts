@@ -1,25 +1,37 @@
 import { type Tournament } from '@/core/api/records/tournament';
 import { type TournamentFilters } from '@/core/api/tournamentApi';
 import { type PageAsked } from '@backend/page';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-export type TournamentRecord = Tournament;
+import { countEntries, isOpen } from './tournamentPlaces';
+
+export type TournamentRecord = Omit<Tournament, 'active_entry_count'>;
+
+/** It is completed on the day after its end. */
+function publicTournament(state: State, tournament: TournamentRecord): Tournament {
+  const isOver = ['published', 'closed'].includes(tournament.status) && tournament.end_date < state.clock.date();
+  return {
+    ...tournament,
+    status: isOver ? 'completed' : tournament.status,
+    active_entry_count: countEntries(state, tournament),
+  };
+}
+
+export function tournamentFor(state: State, tournamentId: string) {
+  const tournament = state.tournaments.find(({ id }) => id === tournamentId);
+  if (!tournament || tournament.status === 'draft') throw new Refusal(404, 'This tournament is not available.');
+  return publicTournament(state, tournament);
+}
 
 type Search = Omit<TournamentFilters, keyof PageAsked>;
 
 const equals = (wanted: string | undefined, value: string) => !wanted || wanted === value;
 
 /** Published ones, the next first. */
-export function searchTournaments(state: State, { home_eligible, ...search }: Search) {
-  const now = state.clock.now();
-  const isOpen = ({ capacity, active_entry_count, registration_closes_at }: TournamentRecord) =>
-    (capacity === null || active_entry_count < capacity) &&
-    (registration_closes_at === null || Date.parse(registration_closes_at) >= now);
-
-  return state.tournaments
-    .filter(({ status }) => status === 'published')
-    .filter((tournament) => !home_eligible || isOpen(tournament))
+export const searchTournaments = (state: State, { home_eligible, ...search }: Search) =>
+  state.tournaments
     .filter(
       (tournament) =>
         equals(search.academy_id, tournament.academy_id) &&
@@ -32,5 +44,7 @@ export function searchTournaments(state: State, { home_eligible, ...search }: Se
         tournament.end_date >= (search.end_from ?? '') &&
         tournament.start_date <= (search.start_to ?? '9999'),
     )
+    .filter((tournament) => !home_eligible || isOpen(state, tournament))
+    .map((tournament) => publicTournament(state, tournament))
+    .filter(({ status }) => status === 'published')
     .toSorted((a, b) => (a.start_date < b.start_date ? -1 : 1));
-}

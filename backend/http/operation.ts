@@ -126,5 +126,5 @@ function checkPart(part: 'query' | 'body', schema: z.ZodType, sent: unknown) {
   const { success, data, error } = schema.safeParse(sent);
   if (success) return data;
   const errors = error.issues.map(({ path, message }) => ({ loc: [part, ...path], msg: message }));
-  throw new Refusal(422, `The request's ${part} was refused.`, { errors });
+  throw new Refusal(422, `The request's ${part} was refused.`, { details: { errors } });
 }

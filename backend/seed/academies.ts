@@ -1,16 +1,25 @@
-import { type Branch } from '@/core/api/records/academy';
 import { type AcademyRecord } from '@backend/domain/academies';
-import { type State } from '@backend/state';
+import { approveAcademy, createAcademy, rejectAcademy } from '@backend/domain/academyApplications';
+import { recordOf, type State } from '@backend/state';
 
+import { type Past } from './past';
 import { photo } from './photo';
 import { seedId } from './seedId';
 
-type Place = Pick<Branch, 'name' | 'address_line_1' | 'city' | 'state' | 'postal_code' | 'latitude' | 'longitude'>;
-type SeededAcademy = Pick<AcademyRecord, 'name' | 'sport_type'> & Partial<AcademyRecord> & { place: Place };
+type Place = ReturnType<typeof place>;
+type SeededAcademy = Pick<AcademyRecord, 'name' | 'sport_type'> &
+  Partial<AcademyRecord> & {
+    owner: string;
+    place: Place;
+    /** What its reviewer said, unless it was approved or is still waiting. */
+    rejection?: string;
+    isWaiting?: boolean;
+  };
 
 const academies = {
   monsoon: {
     name: 'Monsoon Football Academy',
+    owner: 'Arjun Deshmukh',
     sport_type: 'football',
     description:
       'Football under floodlights for children from six and for grown-ups who never stopped.\nWe train in the rain, too.',
@@ -20,12 +29,13 @@ const academies = {
   },
   deccan: {
     name: 'Deccan All-Sport Academy for Football, Cricket and Athletics',
+    owner: 'Sunita Patil',
     sport_type: 'football, cricket, athletics',
-    cash_payments_enabled: false,
     place: place('Kothrud Ground', '3 Karve Road, Kothrud', 'Pune', 'Maharashtra', '411038', [18.5074, 73.8077]),
   },
   blueLane: {
     name: 'Blue Lane Swim School',
+    owner: 'Lakshmi Menon',
     sport_type: 'swimming',
     description: 'Six lanes, warm water, and a coach in the pool with every beginner.',
     background_image_url: '/media/swimming.jpg',
@@ -33,6 +43,7 @@ const academies = {
   },
   nightShuttle: {
     name: 'Night Shuttle Badminton',
+    owner: 'Srinivas Reddy',
     sport_type: 'badminton, table-tennis',
     description: 'Eight courts, open until midnight.',
     profile_image_url: photo(6),
@@ -41,6 +52,7 @@ const academies = {
   },
   sillyPoint: {
     name: 'Silly Point Cricket School',
+    owner: 'Farokh Daruwala',
     sport_type: 'cricket',
     description: 'Nets in the morning, matches on the maidan on Sundays.',
     background_image_url: '/media/cricket.jpg',
@@ -48,19 +60,23 @@ const academies = {
   },
   redClay: {
     name: 'Red Clay Tennis Centre',
+    owner: 'Nalini Shetty',
     sport_type: 'tennis',
+    cash_payments_enabled: false,
     description: 'Four clay courts under old rain trees.',
     background_image_url: '/media/tennis.jpg',
     place: place('Indiranagar Courts', '19 Defence Road', 'Bengaluru', 'Karnataka', '560038', [12.9784, 77.6408]),
   },
   hoopyard: {
     name: 'Hoopyard Basketball',
+    owner: 'Gaurav Bisht',
     sport_type: 'basketball',
     background_image_url: '/media/basketball.jpg',
     place: place('Dwarka Court', '6 Sector Road, Dwarka', 'New Delhi', 'Delhi', '110075', [28.5921, 77.046]),
   },
   sandline: {
     name: 'Sandline Volleyball Club',
+    owner: 'George Kurian',
     sport_type: 'volleyball',
     description: 'On the beach at low tide, indoors at high tide.',
     background_image_url: '/media/volleyball.jpg',
@@ -68,6 +84,7 @@ const academies = {
   },
   thirdBounce: {
     name: 'Third Bounce Table Tennis',
+    owner: 'Anita Bose',
     sport_type: 'table-tennis',
     operational_status: 'closing',
     background_image_url: '/media/table-tennis.jpg',
@@ -75,15 +92,16 @@ const academies = {
   },
   risingPalm: {
     name: 'Rising Palm Martial Arts',
+    owner: 'Harpreet Gill',
     sport_type: 'martial-arts',
-    onboarding_status: 'pending_review',
+    isWaiting: true,
     place: place('C-Scheme Dojo', '11 Ashok Marg, C-Scheme', 'Jaipur', 'Rajasthan', '302001', [26.9124, 75.8]),
   },
   lakeside: {
     name: 'Lakeside Boxing Gym',
+    owner: 'Dev Malhotra',
     sport_type: 'boxing',
-    onboarding_status: 'rejected',
-    kyc_notes: 'The license cannot be read on the photo. Please add a sharper one.',
+    rejection: 'The license cannot be read on the photo. Please add a sharper one.',
     place: place('Arera Gym', '5 Link Road, Arera Colony', 'Bhopal', 'Madhya Pradesh', '462016', [23.21, 77.43]),
   },
 } satisfies Record<string, SeededAcademy>;
@@ -92,38 +110,29 @@ export type AcademyKey = keyof typeof academies;
 
 export const academyId = (key: AcademyKey) => seedId(`academy ${key}`);
 
-export function seedAcademies(state: State) {
-  for (const [key, academy] of Object.entries<SeededAcademy>(academies)) {
-    const { place: venue, ...details } = academy;
-    state.academies.push({
-      id: seedId(`academy ${key}`),
-      description: null,
-      onboarding_status: 'approved',
-      operational_status: 'active',
-      review_submission_version: 1,
-      profile_image_url: null,
-      background_image_url: null,
-      cash_payments_enabled: true,
-      license_registration_number: `SP-${4471 + state.academies.length}`,
-      license_issuing_authority: 'State Sports Office',
-      license_document_name: 'license.jpg',
-      license_document_url: null,
-      approved_at: academy.onboarding_status ? null : state.clock.at(-280, '10:00'),
-      updated_at: state.clock.at(-280, '10:00'),
-      kyc_notes: null,
-      pending_profile_revision: null,
-      branches: [
-        {
-          id: seedId(`branch ${venue.name}`),
-          address_line_2: null,
-          location_source: 'nominatim',
-          location_confirmed_at: state.clock.at(-300, '11:00'),
-          is_active: true,
-          ...venue,
-        },
-      ],
-      ...details,
+export function seedAcademies(state: State, { happened }: Past) {
+  for (const [index, [key, academy]] of Object.entries<SeededAcademy>(academies).entries()) {
+    const { owner, place: branch, rejection, isWaiting, ...details } = academy;
+    const record = () => recordOf(state.academies, seedId(`academy ${key}`));
+
+    happened(isWaiting ? 2 : 300, '11:00', `academy ${key}`, () => {
+      const login = state.logins.find(({ full_name }) => full_name === owner)!;
+      createAcademy(state, login, {
+        name: academy.name,
+        sport_type: academy.sport_type,
+        license_registration_number: `SP-${4471 + index}`,
+        license_issuing_authority: 'State Sports Office',
+        owner_declaration_accepted: true,
+        submit_for_review: true,
+        branches: [{ ...branch, location_confirmed: true, location_source: 'nominatim' }],
+      });
+      Object.assign(record(), { cash_payments_enabled: true, license_document_name: 'license.jpg', ...details });
     });
+    if (!isWaiting) {
+      happened(280, '10:00', `review of ${key}`, () =>
+        rejection ? rejectAcademy(state, record(), rejection) : approveAcademy(state, record()),
+      );
+    }
   }
 }
 
@@ -134,6 +143,6 @@ function place(
   state: string,
   postal_code: string,
   [latitude, longitude]: [number, number],
-): Place {
+) {
   return { name, address_line_1, city, state, postal_code, latitude, longitude };
 }

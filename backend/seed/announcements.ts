@@ -1,8 +1,9 @@
-import { type AnnouncementRecord, type BannerRecord } from '@backend/domain/announcements';
+import { announce, type AnnouncementRecord, type BannerRecord } from '@backend/domain/announcements';
 import { type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';
 import { batchId } from './batches';
+import { type Past } from './past';
 import { seedId } from './seedId';
 
 type Message = Partial<AnnouncementRecord> & Pick<AnnouncementRecord, 'title' | 'body' | 'category'>;
@@ -65,19 +66,21 @@ const banners: Pick<BannerRecord, 'title' | 'body' | 'image_url' | 'action_url'>
   },
 ];
 
-export function seedAnnouncements(state: State) {
+export function seedAnnouncements(state: State, { happened }: Past) {
   for (const [academy, daysAgo, message] of messages) {
-    state.announcements.push({
-      id: seedId(`announcement ${message.title}`),
-      academy_id: academyId(academy),
-      priority: 'normal',
-      audience_type: 'all_players',
-      batch_id: null,
-      branch_id: null,
-      published_at: state.clock.at(-daysAgo, '09:30'),
-      expires_at: null,
-      ...message,
-    });
+    happened(daysAgo, '09:30', `announcement ${message.title}`, () =>
+      announce(state, {
+        id: state.newId(),
+        academy_id: academyId(academy),
+        priority: 'normal',
+        audience_type: 'all_players',
+        batch_id: null,
+        branch_id: null,
+        published_at: state.clock.instant(),
+        expires_at: null,
+        ...message,
+      }),
+    );
   }
   for (const banner of banners) {
     state.banners.push({

@@ -1,9 +1,9 @@
 import { type BatchAttendanceMode, type BatchLevel } from '@/core/api/records/batch';
-import { type BatchRecord } from '@backend/domain/batches';
 import { recordOf, type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';
 import { cast } from './logins';
+import { type Past } from './past';
 import { seedId } from './seedId';
 
 type Group = [
@@ -41,28 +41,37 @@ const groups: [AcademyKey, Group[]][] = [
 
 export const batchId = (academy: AcademyKey, name: string) => seedId(`batch ${academy} ${name}`);
 
-export function seedBatches(state: State) {
+export function seedBatches(state: State, { happened }: Past) {
   for (const [academy, batches] of groups) {
-    const [branch] = recordOf(state.academies, academyId(academy)).branches;
-    for (const [name, sport_type, days, hours, level, attendance_mode] of batches) {
-      const [starts_at = null, ends_at = null] = hours.split('-');
-      const batch: BatchRecord = {
-        id: batchId(academy, name),
-        academy_id: academyId(academy),
-        name,
-        sport_type,
-        level,
-        is_active: true,
-        attendance_mode,
-        coach_user_id: academy === 'monsoon' ? cast.coach.login.id : null,
-        starts_at,
-        ends_at,
-        recurring_days: days.split(', '),
-        branch_id: branch?.id ?? null,
-      };
-      state.batches.push(batch);
-    }
+    happened(270, '15:00', `batches ${academy}`, () => {
+      const { id: academy_id, branches } = recordOf(state.academies, academyId(academy));
+      for (const [name, sport_type, days, hours, level, attendance_mode] of batches) {
+        const [starts_at = null, ends_at = null] = hours.split('-');
+        state.batches.push({
+          id: batchId(academy, name),
+          academy_id,
+          name,
+          sport_type,
+          level,
+          is_active: true,
+          attendance_mode,
+          coach_user_id: academy === 'monsoon' ? cast.coach.login.id : null,
+          starts_at,
+          ends_at,
+          recurring_days: days.split(', '),
+          branch_id: branches[0]?.id ?? null,
+        });
+      }
+    });
   }
+}
+
+/** When a batch trains: the names of the days, and the time of its end. */
+export function scheduleOf(academy: AcademyKey, batch: string) {
+  const group = groups.find(([key]) => key === academy)?.[1].find(([name]) => name === batch);
+  if (!group) throw new Error(`The seed has no batch "${batch}" at ${academy}.`);
+  const [, , days, hours] = group;
+  return { days: days.split(', '), end: hours.split('-')[1]! };
 }
 
 /** A large academy trains from six in the morning, hour after hour. */

@@ -1,38 +1,93 @@
-import { type EnrollmentRecord } from '@backend/domain/enrollments';
+import { type PaymentProvider } from '@/core/api/records/payment';
+import { adjustValidity, enroll, statusOf } from '@backend/domain/enrollments';
+import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { recordOf, type State } from '@backend/state';
 
-import { type AcademyKey } from './academies';
+import { academyId, type AcademyKey } from './academies';
 import { batchId } from './batches';
+import { children } from './families';
+import { type Past } from './past';
 import { planId } from './plans';
 import { playerId } from './players';
-import { seedId } from './seedId';
+import { daysSinceReview, reviews } from './ratings';
 
-export function seedEnrollments(state: State) {
-  const enroll = (player: string, academy: AcademyKey, plan: string, startedDaysAgo: number, batch?: string) => {
-    const { id, academy_id, session_count, validity_days } = recordOf(state.plans, planId(academy, plan));
-    const isOver = startedDaysAgo > validity_days;
-    const used = Math.floor((session_count * startedDaysAgo) / validity_days);
-    const enrollment: EnrollmentRecord = {
-      id: seedId(`enrollment ${academy} ${player} ${plan}`),
-      academy_id,
-      player_id: playerId(player),
-      plan_template_id: id,
-      status: isOver ? 'expired' : 'active',
-      remaining_sessions: isOver ? 1 : session_count - used,
-      start_date: state.clock.date(-startedDaysAgo),
-      end_date: state.clock.date(validity_days - startedDaysAgo),
-      enrollment_source: 'self_service',
-      assigned_batch_id: batch ? batchId(academy, batch) : null,
-    };
-    state.enrollments.push(enrollment);
+/** A plan that a player bought, or wants to. */
+export type Sale = {
+  player: string;
+  academy: AcademyKey;
+  plan: string;
+  daysAgo: number;
+  /** Where the player trains. */
+  batch: string;
+  provider?: PaymentProvider;
+  /** Otherwise the academy has yet to say whether it got the cash. */
+  isPaid?: boolean;
+};
+
+const sold = (player: string, academy: AcademyKey, plan: string, daysAgo: number, batch: string): Sale => ({
+  player,
+  academy,
+  plan,
+  daysAgo,
+  batch,
+});
+
+/** Nobody rates an academy without having trained there. */
+const ofReviewers = reviews.flatMap(([academy, batch, rows]) =>
+  rows.map(([player, , plan], index) => sold(player, academy, plan, daysSinceReview(index) + 25, batch)),
+);
+
+const offers = [
+  ['Football Month', 'Football group 1'],
+  ['Nets and Matches', 'Cricket group 1'],
+  ['Cricket for Beginners: Batting, Bowling and Fielding from the Start', 'Cricket group 2'],
+  ['Track Basics', 'Athletics group 1'],
+] as const;
+
+/** A large academy, with lists of several pages. The newest ask to pay in cash. */
+const ofFamilies = children.map((player, index): Sale => {
+  const [plan, batch] = offers[index % offers.length]!;
+  const daysAgo = 1 + (index % 31);
+  const isPaid = daysAgo > 2;
+  return {
+    ...sold(player, 'deccan', plan, daysAgo, batch),
+    provider: index % 6 && isPaid ? 'razorpay' : 'cash',
+    isPaid,
   };
+});
 
-  enroll('Aarav Iyer', 'monsoon', 'Weekend 8', 120);
-  enroll('Aarav Iyer', 'monsoon', 'Evening 12', 12, 'Under 12, evening');
-  enroll('Rohan Kulkarni', 'redClay', 'First Serve 6', 70);
-  enroll('Rohan Kulkarni', 'nightShuttle', 'Late Smash 10', 9);
+export const sales = [
+  sold('Aarav Iyer', 'monsoon', 'Weekend 8', 120, 'Sunday match'),
+  sold('Aarav Iyer', 'monsoon', 'Evening 12', 12, 'Under 12, evening'),
+  sold('Rohan Kulkarni', 'redClay', 'First Serve 6', 70, 'Rain-tree doubles'),
+  sold('Rohan Kulkarni', 'nightShuttle', 'Late Smash 10', 9, 'After-dinner smash'),
+  ...['Imran Shaikh', 'Zoya Sheikh', 'Ishita Banerjee', 'Aditya Vaidya'].map((player) =>
+    sold(player, 'monsoon', 'Evening 12', 20, 'Under 16, evening'),
+  ),
+  ...ofReviewers,
+  ...ofFamilies,
+];
 
-  for (const player of ['Kavya Nair', 'Imran Shaikh', 'Zoya Sheikh', 'Ishita Banerjee', 'Aditya Vaidya']) {
-    enroll(player, 'monsoon', 'Evening 12', 20, 'Under 16, evening');
+/** The name under which its enrollment has its id. */
+export const nameOf = ({ player, academy, plan, daysAgo }: Sale) =>
+  `enrollment ${academy} ${player} ${plan} ${daysAgo}`;
+
+export function seedEnrollments(state: State, { happened }: Past) {
+  for (const sale of sales) {
+    const { player, academy, plan, daysAgo, batch, provider = 'razorpay', isPaid = true } = sale;
+    happened(daysAgo, '10:00', nameOf(sale), () => {
+      const enrollment = enroll(state, playerId(player), planId(academy, plan));
+      const payment = startPayment(state, { enrollment_id: enrollment.id }, provider);
+      if (isPaid) capturePayment(state, payment);
+      const { id, attendance_mode } = recordOf(state.batches, batchId(academy, batch));
+      if (attendance_mode === 'assigned') enrollment.assigned_batch_id = id;
+    });
   }
+
+  happened(4, '18:00', 'a flooded turf', () => {
+    for (const enrollment of state.enrollments) {
+      if (enrollment.academy_id !== academyId('monsoon') || statusOf(state, enrollment) !== 'active') continue;
+      adjustValidity(state, enrollment, { days_delta: 3, reason: 'The turf was under water for three days.' });
+    }
+  });
 }

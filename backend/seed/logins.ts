@@ -31,8 +31,19 @@ export const cast = {
   formerOwner: member("Joseph D'Souza", 'academy_owner', 'gave an academy away', { gave_up_academy: true }),
 };
 
+const otherOwners = [
+  'Sunita Patil',
+  'Lakshmi Menon',
+  'Srinivas Reddy',
+  'Farokh Daruwala',
+  'Nalini Shetty',
+  'Gaurav Bisht',
+  'George Kurian',
+];
+
 export function seedLogins(state: State) {
   for (const { login } of Object.values(cast)) addLogin(state, login);
+  for (const full_name of otherOwners) addLogin(state, { full_name, primary_role: 'academy_owner' });
 }
 
 export function addLogin(state: State, person: Pick<Login, 'full_name' | 'primary_role'> & Partial<Login>) {

@@ -47,6 +47,12 @@ const men = [
 
 export const playerId = (full_name: string) => seedId(`player ${full_name}`);
 
+/** The login that acts for a player. */
+export function actingFor(state: State, full_name: string) {
+  const { login_id, guardian_ids } = recordOf(state.players, playerId(full_name));
+  return recordOf(state.logins, login_id ?? guardian_ids[0]!);
+}
+
 export function seedPlayers(state: State) {
   const { guardian, player } = cast;
   const thisYear = Number(state.clock.date().slice(0, 4));
@@ -68,7 +74,7 @@ function addAdult(state: State, full_name: string, gender: PlayerGender) {
 
 const ownedBy = ({ id, email, phone }: Login) => ({ login_id: id, email, phone });
 
-const addPlayer = (
+export const addPlayer = (
   state: State,
   full_name: string,
   gender: PlayerGender,

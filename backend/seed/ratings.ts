@@ -1,20 +1,22 @@
-import { recordOf, type State } from '@backend/state';
+import { rate } from '@backend/domain/ratings';
+import { type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';
-import { playerId } from './players';
-import { seedId } from './seedId';
+import { type Past } from './past';
+import { actingFor, playerId } from './players';
 
-type Review = [player: string, rating: number, plan: string | null, comment: string | null];
+type Review = [player: string, rating: number, plan: string, comment: string | null];
 
 /** The newest first. The Deccan academy has none. */
-const reviews: [AcademyKey, Review[]][] = [
+export const reviews: [AcademyKey, batch: string, Review[]][] = [
   [
     'monsoon',
+    'Floodlight five-a-side',
     [
       ['Kavya Nair', 5, 'Evening 12', 'My daughter used to hide behind me. Now she shouts for the ball.'],
       ['Siddharth Menon', 4, 'Match Fit 24', 'Honest coaching and good floodlights. Parking is a sport of its own.'],
       ['Venkata Satyanarayana Raghavendra Subramaniam', 5, 'Weekend 8', 'Well organised from the first day.'],
-      ['Lalrinpuii', 5, null, 'Came for one trial session and stayed for two years.'],
+      ['Lalrinpuii', 5, 'Match Fit 24', 'Came for one trial session and stayed for two years.'],
       ['Imran Shaikh', 3, 'Evening 12', null],
       [
         'Pooja Ramachandran',
@@ -30,7 +32,7 @@ const reviews: [AcademyKey, Review[]][] = [
         'Evening 12',
         'The 7 pm batch is too full. Better since they split it, but it took a month.',
       ],
-      ['Gurleen Kaur Sandhu', 5, null, null],
+      ['Gurleen Kaur Sandhu', 5, 'Weekend 8', null],
       ['Tenzin Dorjee', 4, 'Weekend 8', 'Good mix of drills and play.'],
       [
         'Ishita Banerjee',
@@ -40,7 +42,7 @@ const reviews: [AcademyKey, Review[]][] = [
       ],
       ['Aditya Vaidya', 4, 'Evening 12', 'खूप छान प्रशिक्षण! Sunday matches are the best part of the week.'],
       ['Fatima Zahra Siddiqui', 5, 'Weekend 8', 'Punctual, patient and kind.'],
-      ['Manish Thakur', 3, null, 'Decent, but the changing room needs a new door.'],
+      ['Manish Thakur', 3, 'Weekend 8', 'Decent, but the changing room needs a new door.'],
       ['Nandini Rao', 5, 'Match Fit 24', null],
       ['Joel Mathew Kurian', 4, 'Match Fit 24', 'I am forty-six, and they still found me a team.'],
       ['Shreya Mukherjee', 5, 'Evening 12', 'They call when a child does not turn up. That alone is worth it.'],
@@ -52,10 +54,10 @@ const reviews: [AcademyKey, Review[]][] = [
       ],
       ['Ananya Pillai', 4, 'Weekend 8', 'Safe ground, first aid at hand, and shade for the parents.'],
       ['Rahul Sengupta', 5, 'Evening 12', 'Paid, played, happy.'],
-      ['Divya Bhatt', 4, null, null],
+      ['Divya Bhatt', 4, 'Evening 12', null],
       ['Farhan Ali Khan', 5, 'Match Fit 24', 'The best turf on this side of the river.'],
       [
-        'Rutuja Pawar',
+        'Saanvi Apte',
         5,
         'Evening 12',
         'My brother and I train together, in different batches at the same time. Very practical.',
@@ -64,26 +66,37 @@ const reviews: [AcademyKey, Review[]][] = [
   ],
   [
     'nightShuttle',
+    'After-dinner smash',
     [
       ['Sneha Gowda', 5, 'Late Smash 10', 'Courts at eleven at night, and someone to play against.'],
       ['Chirag Patel', 4, 'Late Smash 10', null],
       ['Aditi Chauhan', 4, 'Doubles 8', 'Good shuttles, good light.'],
     ],
   ],
-  ['redClay', [['Maria Fernandes', 5, 'First Serve 6', 'My first backhand that went where I looked.']]],
+  [
+    'redClay',
+    'Rain-tree doubles',
+    [['Maria Fernandes', 5, 'First Serve 6', 'My first backhand that went where I looked.']],
+  ],
 ];
 
-export function seedRatings(state: State) {
-  for (const [academy, rows] of reviews) {
-    for (const [index, [player, rating, plan_name, comment]] of rows.entries()) {
-      state.ratings.push({
-        id: seedId(`rating ${academy} ${player}`),
-        academy_id: academyId(academy),
-        player_id: recordOf(state.players, playerId(player)).id,
-        plan_name,
-        rating,
-        comment,
-        updated_at: state.clock.at(-2 - index * 9, '19:40'),
+/** Of the review in this place. */
+export const daysSinceReview = (index: number) => 2 + index * 9;
+
+export function seedRatings(state: State, { happened }: Past) {
+  for (const [academy, , rows] of reviews) {
+    for (const [index, [player, rating, , comment]] of rows.entries()) {
+      happened(daysSinceReview(index), '19:40', `rating ${academy} ${player}`, () => {
+        const [academy_id, player_id] = [academyId(academy), playerId(player)];
+        const enrollment = state.enrollments.findLast(
+          (record) => record.player_id === player_id && record.academy_id === academy_id,
+        );
+        rate(state, actingFor(state, player), academy_id, {
+          player_id,
+          enrollment_id: enrollment?.id ?? '',
+          rating,
+          comment,
+        });
       });
     }
   }

@@ -2,29 +2,37 @@ import { type State } from '@backend/state';
 
 import { seedAcademies } from './academies';
 import { seedAnnouncements } from './announcements';
+import { seedAttendance } from './attendance';
 import { seedBatches } from './batches';
 import { seedCoachProfiles } from './coachProfiles';
 import { seedEnrollments } from './enrollments';
+import { seedFamilies } from './families';
 import { seedLogins } from './logins';
-import { seedNotifications } from './notifications';
+import { seedReading } from './notifications';
+import { createPast } from './past';
 import { seedPlans } from './plans';
 import { seedPlayers } from './players';
 import { seedRatings } from './ratings';
 import { seedStaff } from './staff';
 import { seedTournaments } from './tournaments';
 
-/** Fills a new state, a line a domain; each finds what the ones before it have made. */
+/** Fills a new state: with the people and what is on offer, and then with all that has happened. */
 export function seed(state: State) {
+  const past = createPast(state);
   seedLogins(state);
   seedCoachProfiles(state);
   seedPlayers(state);
-  seedAcademies(state);
-  seedStaff(state);
+  seedFamilies(state);
   seedPlans(state);
-  seedBatches(state);
-  seedEnrollments(state);
-  seedRatings(state);
-  seedTournaments(state);
-  seedAnnouncements(state);
-  seedNotifications(state);
+
+  seedAcademies(state, past);
+  seedStaff(state, past);
+  seedBatches(state, past);
+  seedEnrollments(state, past);
+  seedAttendance(state, past);
+  seedRatings(state, past);
+  seedTournaments(state, past);
+  seedAnnouncements(state, past);
+  past.relive();
+  seedReading(state);
 }

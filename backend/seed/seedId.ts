@@ -1,8 +1,16 @@
-import { createHash } from 'node:crypto';
+import { hash } from 'node:crypto';
 
-/** The same version-4 UUID for the same name at every start, so that addresses and bookmarks keep working. */
-export function seedId(name: string) {
-  const hash = createHash('sha256').update(name).digest('hex');
-  const part = (from: number, length: number) => hash.slice(from, from + length);
-  return `${part(0, 8)}-${part(8, 4)}-4${part(12, 3)}-a${part(15, 3)}-${part(18, 12)}`;
+const beginnings = new Map<string, string>();
+
+/**
+ * The same version-4 UUID for the same name at every start, so that addresses and bookmarks keep working. What is made
+ * along with it has the numbers from 1 on.
+ */
+export function seedId(name: string, number = 0) {
+  let beginning = beginnings.get(name);
+  if (!beginning) {
+    beginning = hash('sha256', name).replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{9}).*$/, '$1-$2-4$3-a$4-$5');
+    beginnings.set(name, beginning);
+  }
+  return beginning + number.toString(16).padStart(3, '0');
 }

@@ -1,11 +1,13 @@
-import { type AcademyPermissionKey, type StaffPermissions, type StaffRole } from '@/core/api/records/staff';
+import { type AcademyPermissionKey, type StaffPermissions } from '@/core/api/records/staff';
 import { type Login } from '@backend/domain/logins';
+import { membersWith } from '@backend/domain/rights';
 import { type StaffRecord } from '@backend/domain/staff';
-import { type State } from '@backend/state';
+import { acceptStaffInvitation, inviteToStaff } from '@backend/domain/staffInvitations';
+import { recordOf, type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';
-import { addLogin, cast } from './logins';
-import { seedId } from './seedId';
+import { cast } from './logins';
+import { type Past } from './past';
 
 const coaching: AcademyPermissionKey[] = [
   'mark_attendance_assigned',
@@ -23,53 +25,38 @@ const administration: AcademyPermissionKey[] = [
   ...coaching,
 ];
 
-const otherOwners: [AcademyKey, string][] = [
-  ['deccan', 'Sunita Patil'],
-  ['blueLane', 'Lakshmi Menon'],
-  ['nightShuttle', 'Srinivas Reddy'],
-  ['sillyPoint', 'Farokh Daruwala'],
-  ['redClay', 'Nalini Shetty'],
-  ['hoopyard', 'Gaurav Bisht'],
-  ['sandline', 'George Kurian'],
-];
+type Member = Pick<StaffRecord, 'staff_role' | 'assigned_sports' | 'permissions'>;
 
-export function seedStaff(state: State) {
-  const { owner, admin, coach, ownerUnderReview, rejectedOwner, closingOwner } = cast;
-  const sports = { assigned_sports: ['football'] } satisfies Partial<StaffRecord>;
+export function seedStaff(state: State, { happened }: Past) {
+  const { admin, coach, independentCoach } = cast;
 
-  addMember(state, 'monsoon', owner.login, 'academy_owner');
-  addMember(state, 'monsoon', admin.login, 'academy_admin', {
-    ...sports,
+  const invited = (daysAgo: number, academy: AcademyKey, { id }: Pick<Login, 'id'>, member: Member, accepts = true) =>
+    happened(daysAgo, '12:00', `staff ${academy} ${id}`, () => {
+      const record: StaffRecord = {
+        id: state.newId(),
+        academy_id: academyId(academy),
+        user_id: id,
+        status: 'pending',
+        ...member,
+      };
+      const [owner] = membersWith(state, record.academy_id, ['academy_owner']);
+      state.staff.push(record);
+      const invitation = inviteToStaff(state, record, owner!.user_id!);
+      if (accepts) acceptStaffInvitation(state, recordOf(state.logins, id), invitation.id);
+    });
+
+  invited(270, 'monsoon', admin.login, {
+    staff_role: 'academy_admin',
+    assigned_sports: ['football'],
     permissions: granted([...administration, 'view_revenue_payments', 'edit_academy_profile']),
   });
-  addMember(state, 'monsoon', coach.login, 'coach', { ...sports, permissions: granted(coaching) });
-
-  addMember(state, 'risingPalm', ownerUnderReview.login, 'academy_owner');
-  addMember(state, 'lakeside', rejectedOwner.login, 'academy_owner');
-  addMember(state, 'thirdBounce', closingOwner.login, 'academy_owner');
-
-  for (const [academy, full_name] of otherOwners) {
-    const login = addLogin(state, { full_name, primary_role: 'academy_owner' });
-    addMember(state, academy, login, 'academy_owner');
-  }
+  invited(269, 'monsoon', coach.login, {
+    staff_role: 'coach',
+    assigned_sports: ['football'],
+    permissions: granted(coaching),
+  });
+  const offer: Member = { staff_role: 'coach', assigned_sports: ['badminton'], permissions: granted(coaching) };
+  invited(1, 'nightShuttle', independentCoach.login, offer, false);
 }
 
 const granted = (keys: AcademyPermissionKey[]): StaffPermissions => Object.fromEntries(keys.map((key) => [key, true]));
-
-const addMember = (
-  state: State,
-  academy: AcademyKey,
-  login: Pick<Login, 'id'>,
-  staff_role: StaffRole,
-  details: Partial<StaffRecord> = {},
-) =>
-  state.staff.push({
-    id: seedId(`staff ${academy} ${login.id}`),
-    academy_id: academyId(academy),
-    user_id: login.id,
-    staff_role,
-    status: 'active',
-    assigned_sports: [],
-    permissions: {},
-    ...details,
-  });

@@ -1,10 +1,16 @@
-import { type Tournament } from '@/core/api/records/tournament';
+import { capturePayment, startPayment } from '@backend/domain/purchases';
+import { answerInvitation, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
+import { registerForTournament } from '@backend/domain/tournamentRegistrations';
+import { type TournamentRecord } from '@backend/domain/tournaments';
 import { recordOf, type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';
+import { children } from './families';
+import { type Past } from './past';
+import { actingFor, playerId } from './players';
 import { seedId } from './seedId';
 
-type Event = Partial<Tournament> & Pick<Tournament, 'name' | 'sport_type' | 'tournament_type'>;
+type Event = Partial<TournamentRecord> & Pick<TournamentRecord, 'name' | 'sport_type' | 'tournament_type'>;
 
 const events: [AcademyKey, startsInDays: number, Event][] = [
   [
@@ -19,7 +25,6 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
       max_players_per_entry: 8,
       registration_fee_minor: 250_000,
       capacity: 16,
-      active_entry_count: 9,
     },
   ],
   [
@@ -42,9 +47,10 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
       name: 'Maidan Sixes for Schools, Colleges and Old Friends from All over the City',
       sport_type: 'cricket',
       tournament_type: 'sixes',
+      min_players_per_entry: 6,
+      max_players_per_entry: 8,
       age_category: 'U16',
       capacity: 12,
-      active_entry_count: 12,
     },
   ],
   ['redClay', 33, { name: 'Rain-Tree Open', sport_type: 'tennis', tournament_type: 'singles', capacity: 32 }],
@@ -52,42 +58,114 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
   [
     'sandline',
     47,
-    { name: 'Low Tide Fours', sport_type: 'volleyball', tournament_type: 'beach', active_entry_count: 3 },
+    {
+      name: 'Low Tide Fours',
+      sport_type: 'volleyball',
+      tournament_type: 'beach',
+      min_players_per_entry: 4,
+      max_players_per_entry: 4,
+    },
   ],
   ['deccan', 5, { name: 'Deccan Relay Day', sport_type: 'athletics', tournament_type: 'relay', status: 'draft' }],
 ];
 
-export function seedTournaments(state: State) {
+type Team = [tournament: string, name: string, players: string[], invited?: string[]];
+
+/** The captains first. */
+const teams: Team[] = [
+  [
+    'Baner Night Cup',
+    'Sus Road Rovers',
+    ['Imran Shaikh', 'Nikhil Jadhav', 'Joel Mathew Kurian', 'Kabir Anand', 'Yash Gaikwad'],
+  ],
+  [
+    'Baner Night Cup',
+    'The Late Tackles',
+    ['Zoya Sheikh', 'Kavya Nair', 'Ishita Banerjee', 'Nandini Rao', 'Tanvi Joshi'],
+  ],
+  [
+    'Baner Night Cup',
+    'Old Boys, New Knees',
+    ['Manish Thakur', 'Rahul Sengupta', 'Farhan Ali Khan', 'Om Prakash Yadav', 'Bharat Solanki'],
+  ],
+  ['Midnight Doubles', 'Drop Shot Duo', ['Chirag Patel', 'Aditi Chauhan']],
+  ['Low Tide Fours', 'Sandpipers', ['Maria Fernandes', 'Tenzin Dorjee', 'Ananya Pillai', 'Siddharth Menon']],
+  ['Midnight Doubles', 'Night Owls', ['Sneha Gowda'], ['Rohan Kulkarni']],
+];
+
+const schools = ['Dadar', 'Byculla', 'Matunga', 'Colaba', 'Bandra', 'Sion', 'Parel', 'Worli', 'Kurla', 'Vile Parle'];
+const schoolTeams = [...schools, 'Chembur', 'Mulund'].map((school, index): Team => [
+  'Maidan Sixes for Schools, Colleges and Old Friends from All over the City',
+  `${school} School`,
+  children.slice(index * 6, index * 6 + 6),
+]);
+
+/** They take part alone. */
+const singles: [tournament: string, players: string[]][] = [
+  ['Rain-Tree Open', ['Rohan Kulkarni', 'Maria Fernandes', 'Pooja Ramachandran', 'Sanjay Krishnamurthy Iyengar']],
+  ['Spin City', ['Chirag Patel', 'Lalrinpuii']],
+];
+
+const tournamentCalled = (state: State, name: string) => recordOf(state.tournaments, seedId(`tournament ${name}`));
+
+export function seedTournaments(state: State, { happened }: Past) {
   for (const [academy, startsInDays, event] of events) {
-    const organiser = recordOf(state.academies, academyId(academy));
-    state.tournaments.push({
-      id: seedId(`tournament ${event.name}`),
-      academy_id: organiser.id,
-      description: null,
-      venue: organiser.branches[0]?.name ?? organiser.name,
-      format: 'knockout',
-      age_category: 'Open',
-      gender_category: 'open',
-      min_players_per_entry: 1,
-      max_players_per_entry: 1,
-      min_squad_size: null,
-      max_squad_size: null,
-      substitute_limit: null,
+    const dates = {
       registration_opens_at: state.clock.at(-10, '09:00'),
       registration_closes_at: state.clock.at(startsInDays - 2, '20:00'),
       start_date: state.clock.date(startsInDays),
       end_date: state.clock.date(startsInDays + 1),
-      registration_fee_minor: 0,
-      currency_code: 'INR',
-      capacity: null,
-      status: 'published',
-      eligibility_rules_json: null,
-      scoring_rules_json: null,
-      venue_details_json: null,
-      cover_image_url: organiser.background_image_url,
-      published_at: state.clock.at(-12, '10:00'),
-      active_entry_count: 0,
-      ...event,
+    };
+    happened(12, '10:00', `tournament ${event.name}`, () => {
+      const organiser = recordOf(state.academies, academyId(academy));
+      state.tournaments.push({
+        id: state.newId(),
+        academy_id: organiser.id,
+        description: null,
+        venue: organiser.branches[0]?.name ?? organiser.name,
+        format: 'knockout',
+        age_category: 'Open',
+        gender_category: 'open',
+        min_players_per_entry: 1,
+        max_players_per_entry: 1,
+        min_squad_size: null,
+        max_squad_size: null,
+        substitute_limit: null,
+        registration_fee_minor: 0,
+        currency_code: 'INR',
+        capacity: null,
+        status: 'published',
+        eligibility_rules_json: null,
+        scoring_rules_json: null,
+        venue_details_json: null,
+        cover_image_url: organiser.background_image_url,
+        published_at: state.clock.instant(),
+        ...dates,
+        ...event,
+      });
     });
   }
+
+  for (const [index, [tournament, name, [captain, ...others], invited = []]] of [...schoolTeams, ...teams].entries()) {
+    happened(Math.max(2, 8 - index), '20:15', `entry ${name}`, () => {
+      const entry = createEntry(state, tournamentCalled(state, tournament), playerCalled(state, captain!), name);
+      for (const player of [...others, ...invited]) {
+        const { id } = inviteParticipant(state, entry, playerCalled(state, player));
+        if (!invited.includes(player)) answerInvitation(state, actingFor(state, player), id, true);
+      }
+      const isFree = tournamentCalled(state, tournament).registration_fee_minor === 0;
+      if (invited.length === 0 && !isFree) {
+        capturePayment(state, startPayment(state, { tournament_entry_id: entry.id }, 'razorpay'));
+      }
+    });
+  }
+  for (const [tournament, players] of singles) {
+    for (const player of players) {
+      happened(4, '21:00', `registration ${tournament} ${player}`, () =>
+        registerForTournament(state, tournamentCalled(state, tournament), playerCalled(state, player)),
+      );
+    }
+  }
 }
+
+const playerCalled = (state: State, name: string) => recordOf(state.players, playerId(name));

@@ -50,7 +50,7 @@ test('reviews that are slow, out of reach or absent say so, and a pull brings th
 
 test('a player who may rate gets to the rating and back', async (t) => {
   const { signIn, tolerate } = await testApp(t);
-  tolerate('status of 403');
+  tolerate('status of 404');
   const player = await signIn(
     'player',
     reviewsOf('monsoon', '&canRate=true&enrollmentId=e1&playerId=p1&planName=Gold'),

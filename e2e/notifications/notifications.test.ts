@@ -83,10 +83,10 @@ test('who accepts an invitation to the staff goes on in that academy', async (t)
   await coach.sees('The server could not do that.');
   await coach.sees('Invite accepted');
   recover();
-  assert.equal(state.staffInvitations.at(-1)?.status, 'accepted');
+  assert.equal(state.staffInvitations.at(-1)?.answer, 'accepted');
   await coach.pressNotification({
     notificationType: 'announcement',
-    url: '/notifications?acceptedStaffAcademyId=' + state.staffInvitations.at(-1)!.academy_id,
+    url: `/notifications?acceptedStaffAcademyId=${academyId('nightShuttle')}`,
   });
   await coach.sees('Staff invite accepted. Academy access is active.');
   await coach.press('Go back');

@@ -1,0 +1,82 @@
+import { type AttendanceRecord, type TrainingSession } from '@/core/api/records/attendance';
+import { type AttendanceEntry } from '@/core/api/records/playerHistory';
+import { Refusal } from '@backend/refusal';
+import { recordOf, type State } from '@backend/state';
+
+import { type BatchRecord } from './batches';
+import { type EnrollmentRecord, statusOf } from './enrollments';
+import { tellPlayer } from './notifications';
+import { type StaffRecord } from './staff';
+
+/** A batch on one date. */
+export type SessionRecord = Omit<TrainingSession, 'status'> & { academy_id: string };
+
+/** An enrollment's mark in a session; a "present" uses one of its sessions. */
+export type AttendanceMark = AttendanceRecord & { marked_by_id: string; marked_by_role: StaffRecord['staff_role'] };
+
+/** The batch's session of a day, which the first mark may make. */
+export function sessionOn(state: State, batch: BatchRecord, day: string) {
+  const existing = state.sessions.find(({ batch_id, session_date }) => batch_id === batch.id && session_date === day);
+  if (existing) return existing;
+  const { id: batch_id, academy_id, starts_at, ends_at } = batch;
+  const session: SessionRecord = { id: state.newId(), academy_id, batch_id, session_date: day, starts_at, ends_at };
+  state.sessions.push(session);
+  return session;
+}
+
+export function markPresent(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {
+  const isMarked = state.attendance.some(
+    (mark) => mark.session_id === session.id && mark.enrollment_id === enrollment.id,
+  );
+  if (isMarked) throw new Refusal(409, 'This player has been marked already.');
+  if (statusOf(state, enrollment) !== 'active') {
+    throw new Refusal(409, 'This plan has expired or has no sessions left.');
+  }
+  const { academy_id, id: session_id, batch_id } = session;
+  const mark: AttendanceMark = {
+    id: state.newId(),
+    academy_id,
+    session_id,
+    enrollment_id: enrollment.id,
+    status: 'present',
+    notes: null,
+    created_at: state.clock.instant(),
+    marked_by_id: member.user_id ?? '',
+    marked_by_role: member.staff_role,
+  };
+  state.attendance.push(mark);
+  const { full_name } = recordOf(state.players, enrollment.player_id);
+  tellPlayer(state, enrollment.player_id, {
+    notification_type: 'attendance_marked',
+    title: `${full_name.split(' ')[0]} was at training`,
+    body: `${recordOf(state.batches, batch_id).name}: marked present by ${recordOf(state.logins, mark.marked_by_id).full_name}.`,
+    academy_id,
+    enrollment_id: enrollment.id,
+  });
+  return mark;
+}
+
+/** The marks of these enrollments, the newest first. */
+export const attendanceOf = (state: State, enrollmentIds: string[]): AttendanceEntry[] =>
+  state.attendance
+    .filter(({ enrollment_id }) => enrollmentIds.includes(enrollment_id))
+    .map((mark) => {
+      const session = recordOf(state.sessions, mark.session_id);
+      const batch = recordOf(state.batches, session.batch_id);
+      return {
+        attendance_record_id: mark.id,
+        enrollment_id: mark.enrollment_id,
+        status: mark.status,
+        batch_name: batch.name,
+        session_date: session.session_date,
+        starts_at: session.starts_at,
+        ends_at: session.ends_at,
+        marked_at: mark.created_at,
+        marked_by_role: mark.marked_by_role,
+        marked_by_name: recordOf(state.logins, mark.marked_by_id).full_name,
+        sport_type: batch.sport_type,
+      };
+    })
+    .toSorted((a, b) => (placeOf(a) < placeOf(b) ? 1 : -1));
+
+const placeOf = ({ session_date, marked_at }: AttendanceEntry) => session_date + marked_at;

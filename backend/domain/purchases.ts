@@ -1,0 +1,77 @@
+import { type PaymentProvider, type PaymentTarget } from '@/core/api/records/payment';
+import { Refusal } from '@backend/refusal';
+import { recordOf, type State } from '@backend/state';
+
+import { planPurchase } from './enrollments';
+import { type PaymentRecord, statusOf } from './payments';
+import { placePurchase } from './tournamentPlaces';
+
+/** The one form of all that a player can pay for. Payments, receipts and reports know nothing else of it. */
+export type Purchase = {
+  player_id: string;
+  academy_id: string;
+  amount_minor: number;
+  /** "Evening 12" */
+  label: string;
+  /** Only what is "pending_payment" takes one. */
+  status: string;
+  /** What follows once it has been paid for. */
+  whenPaid: () => void;
+  /** What follows when a request to pay for it in cash comes to nothing. */
+  whenCashRefused: () => void;
+};
+
+/** By what a payment's target calls their ids. */
+const kinds = {
+  enrollment_id: planPurchase,
+  tournament_entry_id: placePurchase,
+  tournament_registration_id: placePurchase,
+} satisfies Record<string, (state: State, id: string) => Purchase>;
+
+export type PurchaseKind = keyof typeof kinds;
+
+export const purchaseOf = (state: State, { kind, purchase_id }: Pick<PaymentRecord, 'kind' | 'purchase_id'>) =>
+  kinds[kind](state, purchase_id);
+
+/** Opens a payment: an order for the payment sheet, or a request to pay in cash. */
+export function startPayment(state: State, target: PaymentTarget, provider: PaymentProvider) {
+  const [kind, purchase_id] = Object.entries(target)[0] as [PurchaseKind, string];
+  const purchase = purchaseOf(state, { kind, purchase_id });
+  if (purchase.status !== 'pending_payment') throw new Refusal(409, `${purchase.label} is not awaiting a payment.`);
+  if (provider === 'cash' && !recordOf(state.academies, purchase.academy_id).cash_payments_enabled) {
+    throw new Refusal(409, 'This academy takes no cash.');
+  }
+  const payment: PaymentRecord = {
+    id: state.newId(),
+    kind,
+    purchase_id,
+    player_id: purchase.player_id,
+    academy_id: purchase.academy_id,
+    provider,
+    gross_amount_minor: purchase.amount_minor,
+    created_at: state.clock.instant(),
+    captured_at: null,
+    failed_at: null,
+    cash_review_note: null,
+  };
+  state.payments.push(payment);
+  return payment;
+}
+
+const decided = 'This payment has been decided already.';
+
+/** The money has arrived, from the payment sheet or in the academy's hands. To hear it twice changes nothing. */
+export function capturePayment(state: State, payment: PaymentRecord) {
+  if (payment.captured_at) return;
+  if (payment.failed_at) throw new Refusal(409, decided);
+  payment.captured_at = state.clock.instant();
+  purchaseOf(state, payment).whenPaid();
+}
+
+/** The academy refuses a request to pay in cash, or the player withdraws it. */
+export function refuseCash(state: State, payment: PaymentRecord, note: string) {
+  if (statusOf(payment) !== 'pending') throw new Refusal(409, decided);
+  payment.failed_at = state.clock.instant();
+  payment.cash_review_note = note;
+  purchaseOf(state, payment).whenCashRefused();
+}

@@ -1,0 +1,35 @@
+import { approveAcademy, rejectAcademy } from './domain/academyApplications';
+import { statusOf } from './domain/payments';
+import { capturePayment, refuseCash } from './domain/purchases';
+import { recordOf, type State } from './state';
+import { contains } from './texts';
+
+/** What happens outside the app. Tests call it, and so does who runs the backend in a terminal. */
+export function createOperator(state: State) {
+  /** By a part of its name, or by its id. */
+  const academyCalled = (name: string) => {
+    const academy = state.academies.find((record) => record.id === name || contains(record.name, name));
+    if (!academy) throw new Error(`No academy is called "${name}".`);
+    return academy;
+  };
+  /** The open one of a player, or the oldest of all. */
+  const cashRequestOf = (name = '') => {
+    const request = state.payments.find(
+      (payment) =>
+        statusOf(payment) === 'pending' && contains(recordOf(state.players, payment.player_id).full_name, name),
+    );
+    if (!request) throw new Error(`Nobody called "${name}" has asked to pay in cash.`);
+    return request;
+  };
+
+  return {
+    /** Kevrando approves an academy's application, or the changes of its profile. */
+    approve: (academy: string) => approveAcademy(state, academyCalled(academy)),
+    reject: (academy: string, note = 'Please look at your documents again.') =>
+      rejectAcademy(state, academyCalled(academy), note),
+    /** An academy has got the money for which a player asked to pay in cash. */
+    receiveCash: (player?: string) => capturePayment(state, cashRequestOf(player)),
+    refuseCash: (player?: string, reason = 'Nobody came to pay.') => refuseCash(state, cashRequestOf(player), reason),
+    passDays: (days: number) => state.clock.advance({ days }),
+  };
+}

@@ -1,0 +1,49 @@
+import { markPresent, sessionOn } from '@backend/domain/attendance';
+import { membersWith } from '@backend/domain/rights';
+import { recordOf, type State } from '@backend/state';
+
+import { batchId, scheduleOf } from './batches';
+import { nameOf, type Sale, sales } from './enrollments';
+import { type Past } from './past';
+import { planId } from './plans';
+import { seedId } from './seedId';
+
+const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+
+/** Players come three times out of four, and have a session left when their plan ends. */
+export function seedAttendance(state: State, { happened }: Past) {
+  const today = new Date(state.clock.date()).getUTCDay();
+  const trains = (days: string[], daysAgo: number) => days.includes(weekdays.at((today - daysAgo) % 7)!);
+  const visits = new Map<Sale, number>();
+
+  const comes = (sale: Sale, daysAgo: number) => {
+    const { session_count, validity_days } = recordOf(state.plans, planId(sale.academy, sale.plan));
+    const count = visits.get(sale) ?? 0;
+    const [start, end] = [sale.daysAgo, sale.daysAgo - validity_days];
+    if (daysAgo >= start || daysAgo < end || (start + daysAgo) % 4 === 3 || count >= session_count - 1) return false;
+    visits.set(sale, count + 1);
+    return true;
+  };
+
+  const groups = new Map<string, Sale[]>();
+  for (const sale of sales.filter(({ isPaid = true }) => isPaid)) {
+    const id = batchId(sale.academy, sale.batch);
+    groups.set(id, [...(groups.get(id) ?? []), sale]);
+  }
+
+  for (const [id, group] of groups) {
+    const [{ academy, batch }] = group as [Sale];
+    const { days, end } = scheduleOf(academy, batch);
+    for (let daysAgo = Math.max(...group.map((sale) => sale.daysAgo)); daysAgo > 0; daysAgo -= 1) {
+      const present = trains(days, daysAgo) ? group.filter((sale) => comes(sale, daysAgo)) : [];
+      if (present.length === 0) continue;
+      happened(daysAgo, end, `training ${id} ${daysAgo}`, () => {
+        const session = sessionOn(state, recordOf(state.batches, id), state.clock.date());
+        const coach = membersWith(state, session.academy_id, []).at(-1)!;
+        for (const sale of present) {
+          markPresent(state, coach, session, recordOf(state.enrollments, seedId(nameOf(sale))));
+        }
+      });
+    }
+  }
+}
