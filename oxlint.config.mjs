@@ -132,6 +132,11 @@ export default {
     folder('ui/picture', [above.ui, calls], [...phone, phoneParts, typedRoutes]),
     folder('core', [above.core], [...phone, phoneParts]),
     folder('platform', [above.platform], []),
+    // Its tests sign in at the real backend.
+    {
+      files: ['src/core/session/**/*.test.ts', 'src/core/session/testing/**'],
+      rules: imports([above.core], [...phone, phoneParts]),
+    },
     {
       files: ['src/**'],
       rules: {

@@ -55,7 +55,7 @@ test('a login of the other edition is refused with its own message, and leaves n
   await coach.fillAll({ 'Email or mobile': cast.coach.login.email, Password: PASSWORD });
   await coach.press('LOGIN');
   await coach.sees('This login belongs to a Kevrando Partner account. Use the Partner app instead.');
-  assert.equal(await coach.page.evaluate('JSON.stringify(localStorage)'), '{}');
+  await coach.page.waitForFunction('localStorage.length === 0');
 });
 
 test('signing out leaves nothing of the login behind the back button', async (t) => {

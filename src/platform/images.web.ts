@@ -1,6 +1,6 @@
 import { writeFile } from './browserFiles';
 import { cropFrame } from './cropFrame';
-import { cacheFolder, readAsBase64 } from './files';
+import { cacheFolder, makeFolder, readAsBase64 } from './files';
 import { type ImageOptions, type ImageSource, type PickedImage } from './images';
 import { readPermission, requestPermission } from './simulatedPermission';
 import { phone } from './simulatedPhone';
@@ -14,7 +14,9 @@ export async function pickImage(source: ImageSource, options: ImageOptions): Pro
   const file = await chooseFile(source);
   if (!file) return undefined;
   const image = await redraw(file, options);
-  const uri = `${cacheFolder}${crypto.randomUUID()}.${image.type === 'image/png' ? 'png' : 'jpg'}`;
+  const folder = `${cacheFolder}ImagePicker/`;
+  await makeFolder(folder);
+  const uri = `${folder}${crypto.randomUUID()}.${image.type === 'image/png' ? 'png' : 'jpg'}`;
   await writeFile(uri, image);
   return {
     uri,

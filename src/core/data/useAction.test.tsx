@@ -1,16 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { OvertakenError } from '@/core/session/OvertakenError';
 import { renderHook } from '@/core/testing/renderHook';
 
 import { useAction } from './useAction';
 
 /** A save that ends when the test says so. */
 async function openForm() {
-  const saves: { succeed: (id: string) => void; fail: () => void }[] = [];
+  const saves: { succeed: (id: string) => void; fail: (reason?: Error) => void }[] = [];
   const save = () =>
     new Promise<string>((succeed, fail) => {
-      saves.push({ succeed, fail: () => fail(new Error('no sentence for people')) });
+      saves.push({ succeed, fail: (reason = new Error('no sentence for people')) => fail(reason) });
     });
   const done: string[] = [];
   const screen = await renderHook(
@@ -43,7 +44,12 @@ test('whoever has left the screen is not moved on, but hears of a failure', asyn
   await settle(() => saves[0]!.succeed('a'));
   assert.deepEqual(done, []);
 
+  // Nobody waits for a sign-in any more when somebody else has asked for another.
   await settle(() => void current().run());
-  await settle(() => saves[1]!.fail());
+  await settle(() => saves[1]!.fail(new OvertakenError()));
+  assert.equal(document.querySelector('[role=alertdialog]'), null);
+
+  await settle(() => void current().run());
+  await settle(() => saves[2]!.fail());
   assert.equal(document.querySelector('[role=alertdialog]')?.getAttribute('aria-label'), 'Unable to save.');
 });

@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router';
 import { useState, useSyncExternalStore } from 'react';
 
 import { errorText } from '@/core/api/errorText';
+import { OvertakenError } from '@/core/session/OvertakenError';
 import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alertDialog';
 
@@ -52,8 +53,8 @@ export function useAction<Args extends unknown[], Result>(
       try {
         result = await action(...args);
       } catch (reason) {
-        const error = errorText(reason, failure);
-        if (!end(error)) showAlert(error);
+        const error = reason instanceof OvertakenError ? undefined : errorText(reason, failure);
+        if (!end(error) && error) showAlert(error);
         return;
       }
       if (end()) onDone?.(result);

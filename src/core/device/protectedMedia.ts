@@ -1,7 +1,9 @@
 import { mediaHeaders } from '@/core/api/mediaHeaders';
 import { resolveMediaUrl } from '@/core/config';
 import { canOpenDocument, openDocument, shareableAddress } from '@/platform/documentViewer';
-import { cacheFolder, deleteFile, downloadFile, fileInfo, listFolder, makeFolder, moveFile } from '@/platform/files';
+import { cacheFolder, deleteFile, downloadFile, fileInfo, makeFolder, moveFile } from '@/platform/files';
+
+import { clearTraces, DOCUMENTS } from './traces';
 
 const DAY = 86_400_000;
 
@@ -9,7 +11,7 @@ const UNOPENABLE = 'This document cannot be opened on this device.';
 
 /**
  * Downloads a document that only its users may see, and opens it in another app. Fails with a sentence for the user. The
- * copy stays for that app to read, and goes with a later document.
+ * copy stays for that app to read, until the login ends or a day has passed.
  */
 export async function openProtectedMedia(reference: string, accessToken: string, fileName = '') {
   const url = resolveMediaUrl(reference);
@@ -34,24 +36,15 @@ export async function openProtectedMedia(reference: string, accessToken: string,
 
 /** Without the documents that are older than a day. What can't be prepared is replaced by the cache folder itself. */
 async function documentFolderIn(cache: string) {
-  const folder = `${cache}kevrando-protected-media/`;
+  const folder = cache + DOCUMENTS;
   try {
-    await deleteOld((await listFolder(cache)).filter((file) => /\/\d{13}-[^/]*$/.test(file)));
-    if (await fileInfo(folder)) await deleteOld(await listFolder(folder));
-    else await makeFolder(folder);
+    await clearTraces(DAY);
+    if (!(await fileInfo(folder))) await makeFolder(folder);
     return folder;
   } catch {
     return cache;
   }
 }
-
-const deleteOld = (files: string[]) =>
-  Promise.all(
-    files.map(async (file) => {
-      const info = await fileInfo(file);
-      if (info && info.modifiedAt < Date.now() - DAY) await deleteFile(file);
-    }),
-  );
 
 let lastStamp = 0;
 

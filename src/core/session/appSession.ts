@@ -6,6 +6,7 @@ import { staffApi } from '@/core/api/staffApi';
 import { APP_VARIANT } from '@/core/config';
 import { readPlayerProfilePhotoUpload } from '@/core/device/playerPhotos';
 import { clearStoredPushToken, readStoredPushToken } from '@/core/device/pushToken';
+import { clearTraces } from '@/core/device/traces';
 import { onForeground } from '@/platform/appState';
 import * as texts from '@/platform/secureStore';
 
@@ -22,6 +23,7 @@ export const appSession = createSession({
   readPhoto: readPlayerProfilePhotoUpload,
   setUnauthorizedHandler,
   onForeground,
+  clearTraces,
   edition: APP_VARIANT,
   now: Date.now,
   // oxlint-disable-next-line no-console -- nobody else is there to hear it

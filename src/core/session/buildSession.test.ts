@@ -1,9 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { type AuthTokens, type PrimaryRole } from '@/core/api/records/account';
+import { type AcademyMembership } from '@/core/api/records/staff';
+
 import { buildSession } from './buildSession';
 import { sessionOf } from './testing/sessions';
-import { createSessionWorld } from './testing/sessionWorld';
+
+const tokensOf = (primary_role: PrimaryRole) => ({ primary_role, access_token: 'access' }) as AuthTokens;
+const outOfReach = () => Promise.reject(new Error('out of reach'));
 
 test('a session works in the academy it had while it is active there, else in the first active one', async () => {
   for (const [statuses, replaced, expected] of [
@@ -14,15 +19,19 @@ test('a session works in the academy it had while it is active there, else in th
     [[], 'academy 0', undefined],
   ] as const) {
     const academies = statuses.map((staff_status, index) => ({ academy_id: `academy ${index}`, staff_status }));
-    const { world } = createSessionWorld({ logins: { admin: { role: 'academy_admin', academies } } });
-    const tokens = await world.authApi.login('admin', '');
-    const session = await buildSession(tokens, world, sessionOf('coach', { academyId: replaced }));
+    const listMyAcademies = async () => academies as AcademyMembership[];
+    const sources = { playerApi: { listMine: outOfReach }, staffApi: { listMyAcademies }, now: Date.now };
+    const session = await buildSession(tokensOf('academy_admin'), sources, sessionOf('coach', { academyId: replaced }));
     assert.equal(session.academyId, expected);
   }
 });
 
 test('without a list of players one gets in, without a list of academies one does not', async () => {
-  const { world } = createSessionWorld({ logins: { guardian: { role: 'guardian' }, coach: { role: 'coach' } } });
-  assert.equal((await buildSession(await world.authApi.login('guardian', ''), world)).playerId, undefined);
-  await assert.rejects(buildSession(await world.authApi.login('coach', ''), world), /out of reach/);
+  const sources = {
+    playerApi: { listMine: outOfReach },
+    staffApi: { listMyAcademies: outOfReach },
+    now: Date.now,
+  };
+  assert.equal((await buildSession(tokensOf('guardian'), sources)).playerId, undefined);
+  await assert.rejects(buildSession(tokensOf('coach'), sources), /out of reach/);
 });

@@ -2,6 +2,7 @@ import { createStore } from '@/core/store';
 import { createQueue } from '@/platform/queue';
 
 import { type AuthSession } from './authSession';
+import { createRetry } from './retry';
 import { type createSessionStore } from './sessionStore';
 
 export type SessionState = {
@@ -12,118 +13,133 @@ export type SessionState = {
   isLoading: boolean;
 };
 
-/** In ms, the shortest and the longest time until a store that failed is tried again. */
-const PATIENCE = { first: 2000, last: 300_000 };
+/** What the store holds: it has refused a change, or has not been read so far, and then nothing may touch it. */
+const UNKNOWN = Symbol('unknown');
+const UNREAD = Symbol('unread');
 
-const UNKNOWN = Symbol('what the store holds');
+const ignore = () => undefined;
 
 export type HeldSession = ReturnType<typeof createHeldSession>;
 
 /**
- * Holds the newest session. The app is shown a session only when the store has it, so that what a user sees outlives the
- * end of the app; until then the newest one runs ahead of the one that is shown.
+ * Holds the session. A new login is stored first and taken up afterwards, so that one which can't be stored never
+ * begins. What else becomes of a session holds at once, and the store is brought in line as soon as it can be.
  */
 export function createHeldSession(store: ReturnType<typeof createSessionStore>) {
   const inTurn = createQueue();
   const shown = createStore<SessionState>({ login: 0, isLoading: true });
-  /** With the access tokens that its login has had. */
-  let held = { session: undefined as AuthSession | undefined, login: 0, tokens: new Set<string>() };
-  let logins = 0;
-  /** Somebody has signed in or out since the app started, so the store's former session no longer counts. */
-  let isTouched = false;
-  let stored: AuthSession | undefined | typeof UNKNOWN = UNKNOWN;
-  let patience = PATIENCE.first;
-  let retry: ReturnType<typeof setTimeout> | undefined;
+  let held = {
+    session: undefined as AuthSession | undefined,
+    login: 0,
+    /** The access tokens that this login has had. */
+    tokens: new Set<string>(),
+    /** The last one that the store is known to have held. */
+    storedRefreshToken: '',
+  };
+  let wishes = 0;
+  let stored: AuthSession | undefined | typeof UNKNOWN | typeof UNREAD = UNREAD;
+  const waiting: (() => void)[] = [];
 
   const show = () => {
-    const { session, login } = held;
-    const former = shown.getState();
-    if (session !== former.session || login !== former.login) shown.change({ session, login });
+    const { isLoading } = shown.getState();
+    if (!isLoading) shown.change({ session: held.session, login: held.login });
   };
 
-  /** Brings the store in line with the newest session, then shows it. */
-  const settle = (onRefused?: () => void) =>
+  const put = async (session?: AuthSession) => {
+    stored = UNKNOWN;
+    await (session ? store.writeAuthSession(session) : store.clearAuthSession());
+    stored = session;
+  };
+
+  const begin = (session: AuthSession) => {
+    const { accessToken, refreshToken } = session;
+    held = { session, login: held.login + 1, tokens: new Set([accessToken]), storedRefreshToken: refreshToken };
+    show();
+  };
+
+  /** Brings the store in line with what is held. */
+  const settle = () =>
     inTurn(async () => {
-      clearTimeout(retry);
-      retry = undefined;
-      const { session } = held;
-      if (session !== stored) {
-        stored = UNKNOWN;
-        await (session ? store.writeAuthSession(session) : store.clearAuthSession()).catch((failure) => {
-          retry = setTimeout(() => void settle().catch(() => undefined), patience);
-          patience = Math.min(patience * 2, PATIENCE.last);
-          onRefused?.();
-          throw failure;
-        });
-        stored = session;
-        patience = PATIENCE.first;
-      }
-      if (session === held.session) show();
+      if (stored === UNREAD) return;
+      const { session, login } = held;
+      if (session !== stored) await put(session);
+      if (session && login === held.login) held.storedRefreshToken = session.refreshToken;
+      retry.end();
+      if (session === held.session) for (const run of waiting.splice(0)) run();
+    }).catch((failure) => {
+      retry.later();
+      throw failure;
     });
+  const retry = createRetry(() => void settle().catch(ignore));
 
   return {
     getState: shown.getState,
     subscribe: shown.subscribe,
 
-    /** Perhaps not stored or shown yet. */
+    /** Also while the app is loading, and shows none yet. */
     newest: () => held.session,
-    /** Which login is under way. */
-    login: () => held.login,
-    /** Whether the access token is or was one of this login. */
+    /** Whether the access token is or was one of the login that is under way. */
     isOwn: (accessToken: string) => held.tokens.has(accessToken),
+    /** For a renewal: the backend takes it until a newer one has been used, and after a restart no other may be there. */
+    storedRefreshToken: () => held.storedRefreshToken,
 
-    /** Reads the session that the last run of the app left. Answers how to take it up, if nobody has signed in since. */
+    /** Somebody asks for another login, or for none. Answers whether that is still the last wish. */
+    wish: () => {
+      const wish = (wishes += 1);
+      return () => wish === wishes;
+    },
+
+    /** Reads the session that the last run of the app left. Answers how to take it up, if nobody has asked for another. */
     restore: async () => {
       const session = await store.readAuthSession((change) =>
         inTurn(async () => {
-          if (!isTouched) await change();
+          if (wishes === 0) await change();
         }),
       );
       return () => {
-        if (isTouched) return undefined;
-        isTouched = true;
+        if (wishes > 0) return;
         stored = session;
-        if (session) held = { session, login: (logins += 1), tokens: new Set([session.accessToken]) };
-        return session;
+        if (session) begin(session);
       };
     },
     endLoading: () => shown.change({ session: held.session, login: held.login, isLoading: false }),
 
-    /** Another login begins. One that can't be stored hasn't begun. */
-    begin: async (session: AuthSession) => {
-      isTouched = true;
-      const former = held;
-      const begun = { session, login: (logins += 1), tokens: new Set([session.accessToken]) };
-      held = begun;
-      await settle(() => {
-        if (held.login === begun.login) held = former;
-      });
-      return session;
-    },
+    /** Another login begins, if it is still wanted once it is stored. Answers the session whose place it takes. */
+    begin: (session: AuthSession, isWanted: () => boolean) =>
+      inTurn(async () => {
+        if (isWanted()) await put(session);
+        if (!isWanted()) throw new Error('Nobody wants this login any more.');
+        const former = held.session;
+        begin(session);
+        return former;
+      }),
 
-    /** The same login goes on with another session. */
-    replace: async (session: AuthSession) => {
+    /** The login with this access token goes on with another session. What comes for one that has ended is dropped. */
+    update: async (accessToken: string, change: (session: AuthSession) => AuthSession) => {
+      if (!held.session || !held.tokens.has(accessToken)) return;
+      const session = change(held.session);
+      if (session === held.session) return;
       held = { ...held, session };
       held.tokens.add(session.accessToken);
-      await settle();
-      return session;
+      show();
+      await settle().catch(ignore);
     },
 
-    /** Ends the login, or does nothing and answers false when the given access token isn't the newest. */
-    end: async (accessToken?: string) => {
-      if (accessToken !== undefined && held.session?.accessToken !== accessToken) return false;
-      isTouched = true;
-      held = { session: undefined, login: held.login, tokens: new Set() };
+    /** Ends the login, which the store forgets after what is `noted`; fails when it can't do so for now. */
+    end: async (noted?: Promise<void>) => {
+      held = { session: undefined, login: held.login, tokens: new Set(), storedRefreshToken: '' };
+      if (stored === UNREAD) stored = UNKNOWN;
+      show();
+      if (noted) void inTurn(() => noted);
       await settle();
-      return true;
     },
 
-    /** Ends when it is certain whether the newest session stays: a login that can't be stored gives way again. */
-    settled: () => inTurn(async () => undefined),
-
+    /** Runs when the store is sure to hold nothing but the newest session. */
+    whenSettled: (run: () => void) => {
+      waiting.push(run);
+      void settle().catch(ignore);
+    },
     /** Tries again at once what the store has refused. */
-    settleNow: () => {
-      if (retry) void settle().catch(() => undefined);
-    },
+    settleNow: retry.now,
   };
 }

@@ -10,7 +10,7 @@ export async function openAcademy(academyId: string) {
   const membership = memberships.find(({ academy_id }) => academy_id === academyId);
   // Somebody else may have signed in meanwhile.
   if (!membership || appSession.getState().login !== login) return false;
-  await appSession.operations.setActiveAcademy(membership);
+  await appSession.operations.setActiveAcademy(membership, session.accessToken);
   return true;
 }
 

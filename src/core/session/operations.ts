@@ -8,12 +8,15 @@ import { type AppVariant } from '@/core/buildConfig';
 
 import { type AuthSession } from './authSession';
 import { academyFields, buildSession, playerFields, type SessionSources } from './buildSession';
+import { type Farewells } from './farewells';
 import { type HeldSession } from './heldSession';
+import { OvertakenError } from './OvertakenError';
 import { getSessionCompatibilityError } from './roles';
 
 export type OperationsWorld = SessionSources & {
   held: HeldSession;
-  authApi: Pick<typeof authApi, 'login' | 'logout' | 'register' | 'becomeCoach'>;
+  farewells: Farewells;
+  authApi: Pick<typeof authApi, 'login' | 'register' | 'becomeCoach'>;
   notificationApi: Pick<typeof notificationApi, 'unregisterDevice'>;
   /** What this device has registered for push notifications. */
   pushToken: { read: () => Promise<{ token: string } | undefined>; clear: () => Promise<void> };
@@ -22,91 +25,136 @@ export type OperationsWorld = SessionSources & {
 
 const ignore = () => undefined;
 
-/** What users do to their session. A failed operation leaves it as it was. */
-export function createOperations({ held, authApi, notificationApi, pushToken, edition, ...sources }: OperationsWorld) {
-  const logOut = (refreshToken: string) => authApi.logout(refreshToken).catch(ignore);
+const isRefusal = (failure: unknown, status: number) => failure instanceof ApiError && failure.status === status;
 
-  const update = async (change: (session: AuthSession) => AuthSession) => {
-    const session = held.newest();
-    if (session) await held.replace(change(session));
-  };
+/**
+ * What users do to their session. A failed operation leaves it as it was. What follows from a request takes the access
+ * token of that request, and comes to nothing when its login has ended by then.
+ */
+export function createOperations(world: OperationsWorld) {
+  const { held, farewells, authApi, notificationApi, pushToken, edition, ...sources } = world;
 
-  const begin = (session: AuthSession) =>
-    held.begin(session).catch((failure) => {
-      void logOut(session.refreshToken);
-      throw failure;
-    });
-
-  const signIn = async (identifier: string, password: string) => {
-    const session = await buildSession(await authApi.login(identifier.trim(), password), sources);
-    const refusal = getSessionCompatibilityError(session, edition);
-    if (refusal) {
-      await logOut(session.refreshToken);
-      throw new ApiError(refusal, 403, 'incompatible_app_role');
+  /** Of all who ask for a login, the last one gets it. */
+  async function asWished<Answer>(change: (isWanted: () => boolean) => Promise<Answer>) {
+    const isWanted = held.wish();
+    try {
+      return await change(isWanted);
+    } catch (failure) {
+      throw isWanted() ? failure : new OvertakenError();
     }
-    return begin(session);
-  };
+  }
+
+  /** Takes the place of whoever was signed in. What can't begin is logged out, once the store is sure not to hold it. */
+  async function begin(tokens: AuthTokens, isWanted: () => boolean, replaced?: AuthSession) {
+    const isOther = (session?: AuthSession) => session?.refreshToken !== tokens.refresh_token;
+    try {
+      const session = await buildSession(tokens, sources, replaced);
+      const refusal = getSessionCompatibilityError(session, edition);
+      if (refusal) throw new ApiError(refusal, 403, 'incompatible_app_role');
+      const former = await held.begin(session, isWanted);
+      if (former && isOther(former)) void farewells.add(former.refreshToken);
+      return session;
+    } catch (failure) {
+      if (isOther(held.newest())) held.whenSettled(() => void farewells.add(tokens.refresh_token));
+      throw failure;
+    }
+  }
+
+  const signIn = (identifier: string, password: string) =>
+    asWished(async (isWanted) => begin(await authApi.login(identifier.trim(), password), isWanted));
+
+  const registerAndSignIn = (registration: RegistrationRequest) =>
+    asWished(async (isWanted) => {
+      await authApi.register(registration);
+      return begin(await authApi.login(registration.email, registration.password), isWanted);
+    });
 
   return {
     signIn,
+    registerAndSignIn,
 
-    registerAndSignIn: async (registration: RegistrationRequest) => {
-      await authApi.register(registration);
-      return begin(await buildSession(await authApi.login(registration.email, registration.password), sources));
-    },
+    /**
+     * Registers, or goes on where an earlier attempt has ended: its login may exist although nobody heard of it. Whoever
+     * knows the password of that login is its user, also if the e-mail address or the number has been corrected since.
+     */
+    registerOrGoOn: (registration: RegistrationRequest) =>
+      registerAndSignIn(registration).catch((taken) => {
+        if (!isRefusal(taken, 409)) throw taken;
+        const { email, phone, password, primary_role } = registration;
+        return asWished(async (isWanted) => {
+          const tokens = await authApi
+            .login(email, password)
+            .catch(() => authApi.login(phone, password))
+            .catch((failure) => {
+              throw isRefusal(failure, 401) ? taken : failure;
+            });
+          if (tokens.primary_role === primary_role) return begin(tokens, isWanted);
+          void farewells.add(tokens.refresh_token);
+          throw taken;
+        });
+      }),
 
     becomeIndependentCoach: async () => {
-      const login = held.login();
       const missing = new ApiError('Login again before changing your account type.', 401, 'authentication_required');
       const session = held.newest();
       if (!session) throw missing;
-      const coach = await buildSession(await authApi.becomeCoach(session.accessToken), sources);
-      if (held.newest() && held.login() === login) return held.replace(coach);
-      void logOut(coach.refreshToken);
-      throw missing;
+      const tokens = await authApi.becomeCoach(session.accessToken);
+      try {
+        const coach = await buildSession(tokens, sources);
+        if (!held.isOwn(session.accessToken)) throw new OvertakenError();
+        await held.update(session.accessToken, () => coach);
+        return coach;
+      } catch (failure) {
+        void farewells.add(tokens.refresh_token);
+        throw failure;
+      }
     },
 
-    /** Goes on as the grown-up player who has taken over a profile. */
-    completePlayerAccountClaim: async (tokens: AuthTokens) => {
-      const former = held.newest();
-      const session = await buildSession(tokens, sources, former);
-      const refusal = getSessionCompatibilityError(session, edition);
-      if (refusal) throw new ApiError(refusal, 403, 'incompatible_app_role');
-      await begin(session);
-      if (former && former.refreshToken !== session.refreshToken) void logOut(former.refreshToken);
-      return session;
-    },
+    /**
+     * Goes on as the grown-up player who takes over a profile. Takes the request that brings the tokens, so that whatever
+     * is asked for while it is under way goes first.
+     */
+    completePlayerAccountClaim: (tokens: AuthTokens | Promise<AuthTokens>) =>
+      asWished(async (isWanted) => begin(await tokens, isWanted, held.newest())),
 
-    setActivePlayer: (profile?: PlayerProfile) =>
-      update(({ playerId: _id, playerName: _name, playerProfileImageUrl: _photo, ...session }) => ({
+    setActivePlayer: (profile: PlayerProfile | undefined, accessToken: string) =>
+      held.update(accessToken, ({ playerId: _id, playerName: _name, playerProfileImageUrl: _photo, ...session }) => ({
         ...session,
         ...(profile && playerFields(profile)),
       })),
 
-    setAccountProfileImageUrl: (reference: string | null) =>
-      update((session) => (session.playerId ? { ...session, playerProfileImageUrl: reference } : session)),
+    setAccountProfileImageUrl: (reference: string | null, accessToken: string) =>
+      held.update(accessToken, (session) =>
+        session.playerId ? { ...session, playerProfileImageUrl: reference } : session,
+      ),
 
-    setActiveAcademy: (membership: AcademyMembership) =>
-      update((session) => ({ ...session, ...academyFields(membership), formerAcademyOwner: false })),
+    setActiveAcademy: (membership: AcademyMembership, accessToken: string) =>
+      held.update(accessToken, (session) => ({
+        ...session,
+        ...academyFields(membership),
+        formerAcademyOwner: false,
+      })),
 
     /** The backend has deleted the account already. */
-    completeAccountDeletion: async () => {
+    completeAccountDeletion: async (accessToken: string) => {
+      if (!held.isOwn(accessToken)) return;
+      held.wish();
       await pushToken.clear();
       await held.end();
     },
 
     /** Ends as soon as this device is signed out: a backend out of reach must not hold anyone back. */
     signOut: async () => {
+      held.wish();
       const session = held.newest();
       const registration = pushToken.read().catch(ignore);
       try {
-        await held.end();
+        await held.end(session && farewells.add(session.refreshToken));
       } finally {
         // Also where the store will forget the session only later.
         const device = await registration;
         await pushToken.clear().catch(ignore);
         if (session && device) void notificationApi.unregisterDevice(device.token, session.accessToken).catch(ignore);
-        if (session) void logOut(session.refreshToken);
       }
     },
   };

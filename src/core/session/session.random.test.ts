@@ -1,13 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { apiRequest } from '@/core/api/client';
+import { notificationApi } from '@/core/api/notificationApi';
+import { playerApi } from '@/core/api/playerApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
+import { createPlayer } from '@backend/domain/players';
+import { cast } from '@backend/seed/logins';
 
 import { type AuthSession } from './authSession';
 import { createSessionWorld } from './testing/sessionWorld';
 
-const RUNS = 2000;
-const STEPS = 12;
+const RUNS = 300;
+const STEPS = 14;
+const NOBODY = 'nobody';
 
 /** The same numbers for the same seed. */
 function randomFrom(seed: number) {
@@ -24,99 +30,139 @@ test('whatever happens in whatever order, no login is lost and none is mixed up 
   const time = useVirtualTime(t);
   for (let seed = 1; seed <= RUNS; seed += 1) await live(seed);
 
-  /** A phone with a slow and faulty store and network, which ends the app at will, and a user in a hurry. */
+  /** A phone with a slow and faulty store and network, which ends the app at will, and users in a hurry. */
   async function live(seed: number) {
     const random = randomFrom(seed);
     const any = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)]!;
     const happened: string[] = [];
     let isCalm = false;
+    const faults = { store: any([0, 0.2, 0.9]), network: any([0, 0.2]) };
 
-    const { world, start, ask, texts, isLive, signInOf, returnToForeground, requests } = createSessionWorld({
-      logins: {
-        asha: { role: 'guardian', players: [{ id: 'asha' }, { id: 'asha junior' }] },
-        ben: { role: 'player', players: [{ id: 'ben' }] },
-      },
-      lifetime: any([70, 900]),
+    const lifetime = any([70, 900]);
+    const world = createSessionWorld({
+      lifetime,
       meet: async (what) => {
         if (isCalm) return;
-        const isStore = ['read', 'write', 'written', 'delete'].includes(what);
+        const isStore = ['read', 'write', 'delete', 'done'].includes(what);
         if (random() < 0.5) await time.wait(random() * (isStore ? 2000 : 20_000));
-        if (what !== 'read' && random() < 0.2) throw new Error(`${what} failed`);
+        if (what !== 'read' && random() < faults[isStore ? 'store' : 'network']) throw new Error(`${what} failed`);
       },
     });
+    const { state, requests, texts, signInOf } = world;
+    const guardian = state.logins.find(({ id }) => id === cast.guardian.login.id)!;
+    createPlayer(state, guardian, { full_name: 'Anika Iyer', gender: 'female', date_of_birth: '2015-03-04' });
 
-    let app = start();
-    let lastChange: 'under way' | 'done' | 'failed' = 'done';
-    /** The sign-in that the user has reached, by its name: it must last. */
-    let reached = 'nobody';
+    let app = world.start();
+    const newest = () => signInOf(app.getState().session?.accessToken) ?? NOBODY;
+    /** Whoever may be signed in at the end: sign-ins by their ids, and those that nobody has heard of by their logins. */
+    let expected = [NOBODY];
+    /** What was asked for, and may have reached the store. */
+    let possible: string[] = [];
+    let underWay = 0;
+    const isStored = () => {
+      const { session } = app.getState();
+      return texts.get('kevrando.player.auth.session') === (session && JSON.stringify(session));
+    };
+    /** All sign-ins of this run of the app. */
+    let seen = new Set<string>();
+    let asked = 0;
 
-    /** One change at a time: the screens allow no more. */
-    const change = async (act: () => Promise<AuthSession | void>, otherwise = reached) => {
-      if (lastChange === 'under way') return;
-      lastChange = 'under way';
+    const change = async (wanted: string, act: () => Promise<AuthSession | void>) => {
+      const number = (asked += 1);
+      const before = newest();
+      const run = app;
+      if (underWay === 0 && isStored()) possible = [];
+      underWay += 1;
+      possible.push(before, wanted);
+      expected = [before];
+      let reached = before;
       try {
         const session = await act();
-        reached = session ? signInOf(session.accessToken) : 'nobody';
-        lastChange = 'done';
+        reached = session ? signInOf(session.accessToken)! : NOBODY;
       } catch {
-        reached = otherwise;
-        lastChange = 'failed';
+        if (wanted === NOBODY) reached = NOBODY;
       }
+      if (run === app) underWay -= 1;
+      if (number === asked) expected = [reached];
     };
+    const signIn = (who: 'guardian' | 'player') => change(cast[who].login.id, () => app.signIn(...world.login(who)));
     const request = async ({ accessToken }: AuthSession) => {
-      const name = `request ${happened.length}`;
-      await ask(name, accessToken).catch(() => undefined);
-      for (const [sent, token] of requests.map((entry) => entry.split(' with '))) {
-        if (sent !== name) continue;
-        assert.equal(signInOf(token!), signInOf(accessToken), `sent in the name of another login, seed ${seed}`);
+      const page = String(happened.length);
+      const { email } = state.logins.find(({ id }) =>
+        state.tokens.some((pair) => pair.access_token === accessToken && pair.login_id === id),
+      )!;
+      await apiRequest(`/announcements/me?page=${page}`, { accessToken }).catch(() => undefined);
+      for (const { query, login } of requests) {
+        if (query.page === page && login) assert.equal(login, email, `sent for another login, seed ${seed}`);
       }
     };
 
-    const byVisitor = { signIn: () => change(() => app.signIn(any(['asha', 'ben']), 'secret')) };
+    const byVisitor = { signIn: () => signIn(any(['guardian', 'player'])) };
     const byMember = {
-      signOut: () => change(() => app.signOut(), 'nobody'),
-      claim: () => change(async () => app.completePlayerAccountClaim(await world.authApi.login('ben', ''))),
+      signOut: () => change(NOBODY, () => app.signOut()),
+      claim: () => change(cast.player.login.id, () => app.completePlayerAccountClaim(world.tokensOf('player'))),
       request,
-      choose: async () => app.refreshPlayerAccess().then((players) => app.setActivePlayer(any(players))),
+      register: ({ accessToken }: AuthSession) =>
+        notificationApi.registerDevice(
+          { expo_push_token: 'device', platform: 'android', app_variant: 'player' },
+          accessToken,
+        ),
+      choose: async ({ accessToken }: AuthSession) => {
+        const players = await playerApi.listMine(accessToken);
+        await app.setActivePlayer(any(players), accessToken);
+      },
     };
     const byPhone = {
-      returnToForeground,
-      restart: () => {
-        app.stop();
+      returnToForeground: async () => world.returnToForeground(),
+      restart: async () => {
+        world.kill();
         time.forget();
-        // Cut off in the middle, it may have worked or not.
-        if (lastChange !== 'done') reached = 'unknown';
-        lastChange = 'done';
-        app = start();
+        // Cut off in the middle, a change may have worked or not.
+        if (underWay > 0 || !isStored()) expected.push(...possible);
+        underWay = 0;
+        asked += 1;
+        seen = new Set();
+        app = world.start();
       },
     };
 
     for (let step = 0; step < STEPS; step += 1) {
       const { session, isLoading } = app.getState();
-      const acts = { ...byPhone, ...(!isLoading && (session ? byMember : byVisitor)) };
-      const [name, act] = any(Object.entries(acts));
+      const byUser = Object.entries(session ? byMember : byVisitor);
+      const [name, act] = any(isLoading || random() < 0.3 ? Object.entries(byPhone) : byUser);
       happened.push(name);
-      void Promise.resolve(act(session!)).catch((failure) => {
+      void act(session!).catch((failure: unknown) => {
         if (failure instanceof assert.AssertionError) throw failure;
       });
+      const stop = app.subscribe(() => seen.add(newest()));
       await time.pass(random() < 0.3 ? random() * 200_000 : random() * 5000);
+      stop();
     }
     // Everything that is under way comes to its end, with a store and a network that work again.
     isCalm = true;
-    await time.pass(25_000);
-    returnToForeground();
-    await time.pass(25_000);
+    await time.pass(60_000);
+    world.returnToForeground();
+    await time.pass(lifetime * 1000);
 
     const { session } = app.getState();
     const about = `seed ${seed}: ${happened.join(', ')}`;
-    const stored = texts.get('kevrando.player.auth.session');
-    assert.equal(stored, session && JSON.stringify(session), `stored and shown differ, ${about}`);
-    const signIn = session ? signInOf(session.accessToken) : 'nobody';
-    if (session) assert.ok(isLive(session.refreshToken), `a dead login is shown, ${about}`);
-    const owner = (session?.playerId ?? signIn).split(' ')[0];
-    assert.equal(owner, signIn.split(' ')[0], `a stranger's player is shown, ${about}`);
-    if (reached !== 'unknown') assert.equal(signIn, reached, `a login was lost or came back, ${about}`);
-    app.stop();
+    assert.ok(isStored(), `stored and shown differ, ${about}`);
+    const signInId = newest();
+    if (session) assert.notEqual(signInId, NOBODY, `a dead login is shown, ${about}`);
+    const loginId = state.tokens.find(({ sign_in_id }) => sign_in_id === signInId)?.login_id;
+    assert.ok(
+      expected.some((id) => id === signInId || id === loginId),
+      `a login was lost or came back, ${about}`,
+    );
+    const { login_id, guardian_ids = [] } = state.players.find(({ id }) => id === session?.playerId) ?? {};
+    if (login_id !== undefined) assert.ok([login_id, ...guardian_ids].includes(loginId!), `a stranger's, ${about}`);
+    for (const pair of state.tokens) {
+      if (pair.sign_in_id === signInId || !seen.has(pair.sign_in_id)) continue;
+      assert.ok(pair.is_revoked, `a login was ended here, and goes on at the backend, ${about}`);
+      assert.ok(!state.devices.some((device) => device.sign_in_id === pair.sign_in_id), `gets notifications, ${about}`);
+    }
+    world.kill();
     time.forget();
+    await time.pass(0);
   }
 });

@@ -1,128 +1,218 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { type ApiError } from '@/core/api/client';
+import { notificationApi } from '@/core/api/notificationApi';
+import { type RegistrationRequest } from '@/core/api/records/account';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { useVirtualTime } from '@/core/testing/virtualTime';
+import { cast } from '@backend/seed/logins';
+import { playerId } from '@backend/seed/players';
 
-import { createSessionWorld, type Logins } from './testing/sessionWorld';
+import { createSessionWorld } from './testing/sessionWorld';
 
-const logins: Logins = {
-  asha: { role: 'guardian', players: [{ id: 'dev' }, { id: 'asha' }] },
-  ben: { role: 'player', players: [{ id: 'ben' }, { id: 'asha' }] },
-  meera: { role: 'coach', academies: [] },
-};
+const device = { expo_push_token: 'device', platform: 'android', app_variant: 'player' } as const;
+const aarav = playerId('Aarav Iyer');
+const rohan = playerId(cast.player.login.full_name);
 
 test('who signs in is shown before the sign-in ends, as a login of its own, and comes back after a restart', async (t) => {
   const time = useVirtualTime(t);
-  const { start, requests, texts } = createSessionWorld({ logins });
+  const { start, kill, login, texts, deeds, signInOf } = createSessionWorld();
   const first = start();
   await time.pass(0);
   assert.deepEqual(first.getState(), { session: undefined, login: 0, isLoading: false });
 
-  const signedIn = await first.signIn(' asha ', 'secret');
+  const [identifier, password] = login('guardian');
+  const signedIn = await first.signIn(` ${identifier} `, password);
   assert.equal(first.getState().session, signedIn);
-  assert.deepEqual([signedIn.playerId, first.getState().login], ['dev', 1]);
+  assert.deepEqual([signedIn.playerId, first.getState().login], [aarav, 1]);
 
-  first.stop();
+  kill();
   const second = start();
   await time.pass(0);
   const stored = texts.get('kevrando.player.auth.session')!;
   assert.deepEqual(second.getState(), { session: JSON.parse(stored), login: 1, isLoading: false });
 
   await second.signOut();
-  assert.deepEqual([second.getState().session, texts.size], [undefined, 0]);
   await time.pass(0);
-  assert.deepEqual(requests.slice(-3), [
-    'forget device',
-    `unregister device with ${signedIn.accessToken}`,
-    'logout refresh 1',
-  ]);
+  assert.deepEqual([second.getState().session, texts.size], [undefined, 0]);
+  assert.equal(signInOf(signedIn.accessToken), undefined);
+  assert.deepEqual(deeds.slice(-2).toSorted(), ['clear traces', 'forget device']);
 });
 
 test('a login of the other edition is refused, logged out again, and leaves nothing behind', async (t) => {
   const time = useVirtualTime(t);
-  const { start, requests, texts } = createSessionWorld({ logins });
+  const { start, login, state, texts } = createSessionWorld();
   const app = start();
   await time.pass(0);
   const before = app.getState();
-  await assert.rejects(app.signIn('meera', 'secret'), { status: 403, code: 'incompatible_app_role' });
-  assert.deepEqual([requests.at(-1), texts.size, app.getState()], ['logout refresh 1', 0, before]);
+  await assert.rejects(app.signIn(...login('coach')), { status: 403, code: 'incompatible_app_role' });
+  await time.pass(0);
+  assert.deepEqual([state.tokens.at(-1)?.is_revoked, texts.size, app.getState()], [true, 0, before]);
 });
 
-test('signing out ends the login and its notifications, also while the store refuses to forget it', async (t) => {
+test('of several who ask for a login, the last one gets it, and nobody hears of the others', async (t) => {
+  const time = useVirtualTime(t);
+  let [isSlow, isWrong] = [true, false];
+  const { start, login, state } = createSessionWorld({
+    meet: async (what) => {
+      if (what !== 'answer to POST /auth/login') return;
+      if (isSlow) await time.wait(5000);
+      if (isWrong) throw new Error('lost');
+    },
+  });
+  const app = start();
+  await time.pass(0);
+  const late = assert.rejects(app.signIn(...login('guardian')), { name: 'OvertakenError' });
+  await time.pass(100);
+  isSlow = false;
+  await app.signIn(...login('player'));
+  isWrong = true;
+  await time.pass(5000);
+  await late;
+  assert.equal(app.getState().session?.playerId, rohan);
+  const live = state.tokens.filter(({ is_revoked }) => !is_revoked);
+  assert.ok(live.some(({ login_id }) => login_id === cast.player.login.id));
+});
+
+test('a sign-out without a connection reaches the backend later, also after a restart', async (t) => {
+  const time = useVirtualTime(t);
+  let isOffline = false;
+  const { start, startAs, kill, state, returnToForeground } = createSessionWorld({
+    meet: async (what) => {
+      if (isOffline && what.includes('/')) throw new Error('offline');
+    },
+  });
+  const { accessToken } = await signInAndRegister();
+  async function signInAndRegister() {
+    const app = await startAs('player');
+    const session = app.getState().session!;
+    await notificationApi.registerDevice(device, session.accessToken);
+    isOffline = true;
+    await app.signOut();
+    return session;
+  }
+  await time.pass(60_000);
+  kill();
+  const app = start();
+  await time.pass(60_000);
+  assert.deepEqual([app.getState().session, state.devices.length], [undefined, 1]);
+
+  isOffline = false;
+  returnToForeground();
+  await time.pass(0);
+  assert.deepEqual(state.devices, []);
+  // A registration that was on its way comes too late.
+  await assert.rejects(notificationApi.registerDevice(device, accessToken), { status: 401 });
+});
+
+test('signing out ends the login also while the store refuses to forget it', async (t) => {
   const time = useVirtualTime(t);
   let isLocked = true;
-  const { startAs, requests } = createSessionWorld({
-    logins,
+  const { startAs, texts, signInOf } = createSessionWorld({
     meet: async (what) => {
       if (what === 'delete' && isLocked) throw new Error('locked');
     },
   });
-  const app = await startAs('asha');
+  const app = await startAs('guardian');
+  const { accessToken } = app.getState().session!;
   await assert.rejects(app.signOut(), /locked/);
   await time.pass(0);
-  assert.deepEqual(requests.slice(-2), ['unregister device with access 1', 'logout refresh 1']);
+  assert.deepEqual([app.getState().session, signInOf(accessToken)], [undefined, undefined]);
 
   isLocked = false;
-  await time.pass(2000);
-  assert.equal(app.getState().session, undefined);
+  await time.pass(5000);
+  assert.equal(texts.get('kevrando.player.auth.session'), undefined);
 });
 
 test('a claimed profile brings a login of its own, which ends the one before', async (t) => {
   const time = useVirtualTime(t);
-  const { startAs, requests, world } = createSessionWorld({ logins });
-  const app = await startAs('asha');
+  const { startAs, signInOf, tokensOf } = createSessionWorld();
+  const app = await startAs('guardian');
   const before = app.getState();
-  await assert.rejects(app.completePlayerAccountClaim(await world.authApi.login('meera', '')), { status: 403 });
+  await assert.rejects(app.completePlayerAccountClaim(tokensOf('coach')), { status: 403 });
   assert.equal(app.getState(), before);
 
-  await app.setActivePlayer({ id: 'asha' } as PlayerProfile);
-  await app.completePlayerAccountClaim(await world.authApi.login('ben', ''));
-  assert.deepEqual([app.getState().session?.playerId, app.getState().login], ['asha', 2]);
+  await app.completePlayerAccountClaim(tokensOf('player'));
   await time.pass(0);
-  assert.deepEqual(
-    requests.filter((request) => request.startsWith('logout')),
-    ['logout refresh 1'],
-  );
+  assert.deepEqual([app.getState().session?.playerId, app.getState().login], [rohan, 2]);
+  assert.equal(signInOf(before.session!.accessToken), undefined);
 });
 
 test('who becomes a coach stays signed in, but not after signing out meanwhile', async (t) => {
   const time = useVirtualTime(t);
   let isSlow = false;
-  const { startAs, requests } = createSessionWorld({
+  const { startAs, state } = createSessionWorld({
     edition: 'partner',
-    logins: { owner: { role: 'academy_owner', academies: [] } },
     meet: async (what) => {
-      if (what === 'academies' && isSlow) await time.wait(3000);
+      if (what === 'GET /staff/me/academies' && isSlow) await time.wait(3000);
     },
   });
-  const app = await startAs('owner');
+  const app = await startAs('formerOwner');
   await app.becomeIndependentCoach();
   assert.deepEqual([app.getState().session?.primaryRole, app.getState().login], ['coach', 1]);
 
   isSlow = true;
-  const late = assert.rejects(app.becomeIndependentCoach(), { status: 401, code: 'authentication_required' });
+  const late = assert.rejects(app.becomeIndependentCoach(), { name: 'OvertakenError' });
   await time.pass(0);
   await app.signOut();
   await time.pass(3000);
   await late;
+  await assert.rejects(app.becomeIndependentCoach(), { status: 401, code: 'authentication_required' });
   assert.equal(app.getState().session, undefined);
-  assert.equal(requests.at(-1), 'logout refresh 3');
+  assert.equal(state.tokens.at(-1)?.is_revoked, true);
 });
 
-test('a deleted account is forgotten only together with its notifications', async (t) => {
+test('what comes for a login that has ended changes nothing for the next one', async (t) => {
   useVirtualTime(t);
-  let isLocked = true;
-  const { startAs } = createSessionWorld({
-    logins,
-    meet: async (what) => {
-      if (what === 'forget device' && isLocked) throw new Error('locked');
-    },
-  });
-  const app = await startAs('asha');
-  await assert.rejects(app.completeAccountDeletion(), /locked/);
-  assert.ok(app.getState().session);
-  isLocked = false;
-  await app.completeAccountDeletion();
+  const { startAs, login } = createSessionWorld();
+  const app = await startAs('guardian');
+  const { accessToken } = app.getState().session!;
+  await app.signOut();
+  const session = await app.signIn(...login('player'));
+  await app.setActivePlayer({ id: aarav } as PlayerProfile, accessToken);
+  await app.setAccountProfileImageUrl('/meera.jpg', accessToken);
+  await app.completeAccountDeletion(accessToken);
+  assert.equal(app.getState().session, session);
+
+  await app.completeAccountDeletion(session.accessToken);
   assert.equal(app.getState().session, undefined);
 });
+
+const asha: RegistrationRequest = {
+  full_name: 'Asha Rao',
+  email: 'asha@example.com',
+  phone: '+919876543210',
+  password: 'first-serve',
+  primary_role: 'player',
+  terms_accepted: true,
+  terms_version: '2026-08-14',
+  privacy_notice_version: '2026-08-14',
+};
+for (const [name, lost, second, expected] of [
+  ['whose answer was lost', 'answer to POST /auth/register', asha, undefined],
+  ['whose first sign-in failed', 'POST /auth/login', asha, undefined],
+  ['whose number is corrected', 'answer to POST /auth/register', { ...asha, phone: '+919876543211' }, undefined],
+  ['of somebody else', 'POST /auth/login', { ...asha, password: 'guessed it' }, 409],
+] as const) {
+  test(`a registration ${name} ${expected ? 'stays taken' : 'goes on'}`, async (t) => {
+    const time = useVirtualTime(t);
+    let isLost = true;
+    const { start, state } = createSessionWorld({
+      meet: async (what) => {
+        if (what === lost && isLost) throw new Error('lost');
+      },
+    });
+    const app = start();
+    await time.pass(0);
+    const logins = state.logins.length;
+    await assert.rejects(app.registerOrGoOn(asha), { status: 0 });
+    isLost = false;
+    const failure = await app.registerOrGoOn(second).then(
+      () => undefined,
+      (reason) => (reason as ApiError).status,
+    );
+    assert.deepEqual([failure, state.logins.length], [expected, logins + 1]);
+    assert.equal(Boolean(app.getState().session), !expected);
+  });
+}

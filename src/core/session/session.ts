@@ -1,28 +1,30 @@
+import { createFarewells, type FarewellsWorld } from './farewells';
 import { createHeldSession } from './heldSession';
 import { createOperations, type OperationsWorld } from './operations';
 import { createRenewal, type RenewalWorld } from './renewal';
-import { createSessionStore, type TextStore } from './sessionStore';
+import { createSessionStore } from './sessionStore';
 import { createSynchronisation, type SynchronisationWorld } from './synchronisation';
 import { startUpkeep, type UpkeepWorld } from './upkeep';
 
 export type SessionWorld = Omit<
-  OperationsWorld & RenewalWorld & SynchronisationWorld & UpkeepWorld,
-  'held' | 'renewal' | 'synchronisation'
-> & { texts: TextStore };
+  FarewellsWorld & OperationsWorld & RenewalWorld & SynchronisationWorld & UpkeepWorld,
+  'held' | 'farewells' | 'renewal' | 'synchronisation'
+>;
 
 /** Owns who is signed in. Whatever it needs of the world is handed in. */
 export function createSession(world: SessionWorld) {
   const held = createHeldSession(createSessionStore(world.texts, world.edition));
-  const renewal = createRenewal({ ...world, held });
+  const farewells = createFarewells({ ...world, held });
+  const renewal = createRenewal({ ...world, held, farewells });
   const synchronisation = createSynchronisation({ ...world, held });
 
   return {
     getState: held.getState,
     subscribe: held.subscribe,
     /** Once for the run of the app. Answers how to stop. */
-    start: () => startUpkeep({ ...world, held, renewal, synchronisation }),
+    start: () => startUpkeep({ ...world, held, farewells, renewal, synchronisation }),
     operations: {
-      ...createOperations({ ...world, held }),
+      ...createOperations({ ...world, held, farewells }),
       /** Loads the players of the login anew, and answers them. */
       refreshPlayerAccess: synchronisation.players,
     },

@@ -1,138 +1,145 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type PrimaryRole } from '@/core/api/records/account';
 import { type PlayerProfile } from '@/core/api/records/player';
+import { type StaffStatus } from '@/core/api/records/staff';
 import { type AcademyMembership } from '@/core/api/records/staff';
-import { type AppVariant } from '@/core/buildConfig';
 import { useVirtualTime } from '@/core/testing/virtualTime';
+import { createPlayer } from '@backend/domain/players';
+import { academyId } from '@backend/seed/academies';
+import { cast } from '@backend/seed/logins';
+import { playerId } from '@backend/seed/players';
+import { type State } from '@backend/state';
 
 import { createSessionWorld } from './testing/sessionWorld';
 
-const academy = (academy_id: string, fields: Partial<AcademyMembership> = {}) =>
-  ({
-    academy_id,
-    academy_name: academy_id,
-    staff_role: 'academy_owner',
-    staff_status: 'active',
-    onboarding_status: 'approved',
-    permissions: {},
-    ...fields,
-  }) as AcademyMembership;
+const monsoon = academyId('monsoon');
+const deccan = academyId('deccan');
+
+/** The owner works in these academies alone. */
+function employ(state: State, academies: Record<string, StaffStatus>) {
+  const user_id = cast.owner.login.id;
+  const record = state.staff.find((member) => member.user_id === user_id)!;
+  state.staff = [
+    ...state.staff.filter((member) => member !== record && member.user_id !== user_id),
+    ...Object.entries(academies).map(([academy_id, status]) => ({ ...record, academy_id, status })),
+    // Kept for the next change.
+    { ...record, status: 'pending' },
+  ];
+}
 
 test('the session follows what becomes of the academy', async (t) => {
-  const owner = { role: 'academy_owner' as const, academies: [academy('a'), academy('b')] };
   const time = useVirtualTime(t);
-  const { startAs, texts, returnToForeground } = createSessionWorld({
-    edition: 'partner',
-    logins: { owner },
-  });
+  const { startAs, texts, state, returnToForeground } = createSessionWorld({ edition: 'partner' });
   const app = await startAs('owner');
   const stored = texts.get('kevrando.partner.auth.session');
-  const after = async (academies: AcademyMembership[]) => {
-    owner.academies = academies;
+  const after = async (academies: Record<string, StaffStatus>) => {
+    employ(state, academies);
     returnToForeground();
     await time.pass(0);
-    const { academyId, academyStaffStatus, formerAcademyOwner } = app.getState().session!;
-    return [academyId, academyStaffStatus, formerAcademyOwner];
+    const { academyId: academy, academyStaffStatus, formerAcademyOwner } = app.getState().session!;
+    return [academy, academyStaffStatus, formerAcademyOwner];
   };
 
-  await after([academy('a', { academy_name: 'Renamed' }), academy('b')]);
+  state.academies.find(({ id }) => id === monsoon)!.name = 'Renamed';
+  await after({ [monsoon]: 'active', [deccan]: 'active' });
   assert.equal(texts.get('kevrando.partner.auth.session'), stored);
-  assert.deepEqual(await after([academy('b'), academy('a', { staff_status: 'inactive' })]), ['a', 'inactive', false]);
-  assert.deepEqual(await after([academy('c', { staff_status: 'pending' }), academy('b')]), ['b', 'active', false]);
-  assert.deepEqual(await after([]), [undefined, undefined, true]);
+  assert.deepEqual(await after({ [deccan]: 'active', [monsoon]: 'inactive' }), [monsoon, 'inactive', false]);
+  assert.deepEqual(await after({ [deccan]: 'active' }), [deccan, 'active', false]);
+  assert.deepEqual(await after({}), [undefined, undefined, true]);
 });
 
 test('a late answer undoes nothing that was chosen meanwhile', async (t) => {
   const time = useVirtualTime(t);
-  const login = {
-    academies: [academy('a'), academy('b')],
-    players: [{ id: 'asha' }, { id: 'dev' }] as PlayerProfile[],
-  };
-  const world = (edition: AppVariant, role: PrimaryRole) =>
-    createSessionWorld({
-      edition,
-      logins: { asha: { role, ...login } },
-      meet: async (what) => {
-        if (isSlow && ['academies', 'players'].includes(what)) await time.wait(3000);
-      },
-    });
   let isSlow = false;
-  const [partner, player] = [world('partner', 'coach'), world('player', 'guardian')];
-  const [coach, guardian] = [await partner.startAs('asha'), await player.startAs('asha')];
-  const choose = async (choice: () => Promise<void>) => {
+  const meet = async (what: string) => {
+    if (isSlow && /^GET .*(academies|players)/.test(what)) await time.wait(3000);
+  };
+  const choose = async (world: ReturnType<typeof createSessionWorld>, choice: () => Promise<void>) => {
     isSlow = true;
-    partner.returnToForeground();
-    player.returnToForeground();
+    world.returnToForeground();
     await time.pass(0);
     isSlow = false;
     await choice();
     await time.pass(3000);
   };
 
-  login.academies[0]!.staff_status = 'inactive';
-  await choose(() => coach.setActiveAcademy(academy('b')));
-  assert.equal(coach.getState().session?.academyId, 'b');
+  const partner = createSessionWorld({ edition: 'partner', meet });
+  const owner = await partner.startAs('owner');
+  employ(partner.state, { [monsoon]: 'inactive', [deccan]: 'active' });
+  const { accessToken: ofOwner } = owner.getState().session!;
+  await choose(partner, () => owner.setActiveAcademy({ academy_id: deccan } as AcademyMembership, ofOwner));
+  assert.equal(owner.getState().session?.academyId, deccan);
 
-  await choose(() => guardian.setActivePlayer({ id: 'just added' } as PlayerProfile));
+  const player = createSessionWorld({ meet });
+  const guardian = await player.startAs('guardian');
+  const { accessToken } = guardian.getState().session!;
+  await choose(player, () => guardian.setActivePlayer({ id: 'just added' } as PlayerProfile, accessToken));
   assert.equal(guardian.getState().session?.playerId, 'just added');
-  await choose(() => guardian.setAccountProfileImageUrl('/new'));
+  await choose(player, () => guardian.setAccountProfileImageUrl('/new', accessToken));
   assert.equal(guardian.getState().session?.playerProfileImageUrl, '/new');
 });
 
 test('who asks for the players gets them, although the token is renewed meanwhile', async (t) => {
   const time = useVirtualTime(t);
   const { startAs, replaceRefused } = createSessionWorld({
-    logins: { asha: { role: 'guardian', players: [{ id: 'asha' }] } },
     meet: async (what) => {
-      if (what === 'players') await time.wait(3000);
+      if (what === 'GET /players/me') await time.wait(3000);
     },
   });
-  const start = startAs('asha');
+  const start = startAs('guardian');
   await time.pass(10_000);
-  const players = (await start).refreshPlayerAccess();
-  assert.equal(await replaceRefused('access 1', true), 'access 2');
+  const app = await start;
+  const players = app.refreshPlayerAccess();
+  assert.ok(await replaceRefused(app.getState().session!.accessToken, true));
   await time.pass(3000);
   assert.equal((await players).length, 1);
 });
 
-const photo = { uri: 'file:///asha.jpg', fileName: 'asha.jpg', contentType: 'image/jpeg', base64: 'a face' };
+const photo = { uri: 'file:///rohan.jpg', fileName: 'rohan.jpg', contentType: 'image/jpeg', base64: 'AAAA' };
+const rohan = playerId(cast.player.login.full_name);
+const aarav = playerId('Aarav Iyer');
+const UPLOAD = 'POST /auth/profile-image';
 
-for (const [name, player, shown, uploads] of [
-  ['goes to the account of its player, once', { is_self: true, has_login: true }, '/media/asha.jpg', 1],
-  ['gives way to the one of the account', { is_self: true, has_login: true, profile_image_url: '/a' }, '/a', 0],
-  ['stays there for a player without a login', { is_self: false, has_login: false }, null, 0],
-  ['is none for the account of somebody else', { is_self: false, has_login: true }, null, 0],
+for (const [name, who, stored, uploads, owner] of [
+  ['goes to the account of its player, once', 'player', null, 1],
+  ['gives way to the one of the account', 'player', '/media/kept', 0],
+  ['stays there for a player without a login', 'guardian', null, 0],
+  ['is none for the account of somebody else', 'guardian', null, 0, cast.player.login.id],
 ] as const) {
   test(`a photo on this device ${name}`, async (t) => {
     const time = useVirtualTime(t);
-    const { startAs, requests, returnToForeground } = createSessionWorld({
-      logins: { asha: { role: 'guardian', players: [{ id: 'asha', ...player }] } },
-      photos: { asha: photo },
+    const { startAs, state, count, returnToForeground } = createSessionWorld({
+      photos: { [rohan]: photo, [aarav]: photo },
     });
-    const app = await startAs('asha');
+    const account = state.logins.find(({ id }) => id === cast[who].login.id)!;
+    account.profile_image_url = stored;
+    if (owner) state.players.find(({ id }) => id === aarav)!.login_id = owner;
+    const app = await startAs(who);
     await time.pass(0);
-    assert.equal(app.getState().session?.playerProfileImageUrl, shown);
+    const shown = app.getState().session?.playerProfileImageUrl;
+    assert.equal(shown, account.profile_image_url);
+    assert.equal(Boolean(shown), Boolean(stored) || uploads > 0);
     returnToForeground();
     await time.pass(0);
-    assert.equal(requests.filter((request) => request.startsWith('upload')).length, uploads);
+    assert.equal(count(UPLOAD), uploads);
   });
 }
 
 test('a photo that arrives late is not shown for the player who was chosen meanwhile', async (t) => {
   const time = useVirtualTime(t);
-  const { startAs } = createSessionWorld({
-    logins: { asha: { role: 'guardian', players: [{ id: 'asha', is_self: true, has_login: true }, { id: 'dev' }] } },
-    photos: { asha: photo },
+  const { startAs, state } = createSessionWorld({
+    photos: { [rohan]: photo },
     meet: async (what) => {
-      if (what === 'upload') await time.wait(3000);
+      if (what === UPLOAD) await time.wait(3000);
     },
   });
-  const app = await startAs('asha');
+  const account = state.logins.find(({ id }) => id === cast.player.login.id)!;
+  const child = createPlayer(state, account, { full_name: 'Dev', gender: 'male', date_of_birth: '2016-01-01' });
+  const app = await startAs('player');
   await time.pass(0);
-  await app.setActivePlayer({ id: 'dev' } as PlayerProfile);
+  await app.setActivePlayer(child, app.getState().session!.accessToken);
   await time.pass(3000);
-  const { playerId, playerProfileImageUrl } = app.getState().session!;
-  assert.deepEqual([playerId, playerProfileImageUrl], ['dev', null]);
+  const { playerId: shown, playerProfileImageUrl } = app.getState().session!;
+  assert.deepEqual([shown, playerProfileImageUrl], [child.id, null]);
 });

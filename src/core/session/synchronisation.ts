@@ -61,20 +61,19 @@ export function createSynchronisation({
         memberships[0];
       if (!academy) {
         const formerAcademyOwner = session.staffRole === 'academy_owner' || session.formerAcademyOwner;
-        await held.replace({ ...session, ...noAcademy, formerAcademyOwner });
+        await held.update(session.accessToken, () => ({ ...session, ...noAcademy, formerAcademyOwner }));
       } else if (!isUnchanged(session, academy)) {
-        await held.replace({ ...session, ...academyFields(academy) });
+        await held.update(session.accessToken, () => ({ ...session, ...academyFields(academy) }));
       }
     },
 
     /** Answers the players of the login. */
     players: async () => {
       const session = held.newest();
-      const login = held.login();
       if (!session || edition === 'partner') return [];
       const players = await playerApi.listMine(session.accessToken);
       const current = held.newest();
-      if (!current || held.login() !== login) return [];
+      if (!current || !held.isOwn(session.accessToken)) return [];
       // A player or a photo that was chosen meanwhile stays.
       if (current.playerId !== session.playerId) return players;
       if (current.playerProfileImageUrl !== session.playerProfileImageUrl) return players;
@@ -84,7 +83,7 @@ export function createSynchronisation({
       const isNew = Object.entries(fields).some(
         ([name, value]) => (current[name as keyof ActivePlayer] ?? null) !== (value ?? null),
       );
-      if (isNew) await held.replace({ ...current, ...fields });
+      if (isNew) await held.update(session.accessToken, () => ({ ...current, ...fields }));
       return players;
     },
 
@@ -95,7 +94,8 @@ export function createSynchronisation({
       const player = (await playerApi.listMine(accessToken)).find(({ id }) => id === playerId);
       if (!player?.has_login) return;
       const playerProfileImageUrl = player.profile_image_url ?? (await upload(player, accessToken));
-      if (playerProfileImageUrl && held.newest() === session) await held.replace({ ...session, playerProfileImageUrl });
+      if (!playerProfileImageUrl || held.newest() !== session) return;
+      await held.update(accessToken, () => ({ ...session, playerProfileImageUrl }));
     },
   };
 

@@ -1,29 +1,32 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type PlayerProfile } from '@/core/api/records/player';
 import { useVirtualTime } from '@/core/testing/virtualTime';
+import { createPlayer } from '@backend/domain/players';
+import { cast } from '@backend/seed/logins';
 
 import { sessionOf } from './testing/sessions';
-import { createSessionWorld, type Logins } from './testing/sessionWorld';
+import { createSessionWorld } from './testing/sessionWorld';
 
-const logins: Logins = { asha: { role: 'guardian', players: [] } };
+const RENEWAL = 'POST /auth/refresh';
 
 for (const [name, secondsLeft, expected] of [
-  ['is renewed before it is shown when it soon runs out', 59, ['access 2']],
-  ['is shown at once when it lasts, and renewed in time', 61, ['access 1', 'access 2']],
+  ['is renewed before it is shown when it soon runs out', 59, ['renewed']],
+  ['is shown at once when it lasts, and renewed in time', 61, ['stored', 'renewed']],
 ] as const) {
   test(`a stored session ${name}`, async (t) => {
     const time = useVirtualTime(t);
-    const { startAs, start } = createSessionWorld({ logins });
-    (await startAs('asha')).stop();
+    const { startAs, start, kill } = createSessionWorld();
+    const { accessToken } = (await startAs('guardian')).getState().session!;
+    kill();
+    time.forget();
     await time.pass((900 - secondsLeft) * 1000);
 
     const app = start();
     const shown: unknown[] = [];
     app.subscribe(() => {
       const { session, isLoading } = app.getState();
-      if (!isLoading) shown.push(session?.accessToken);
+      if (!isLoading) shown.push(session?.accessToken === accessToken ? 'stored' : 'renewed');
     });
     await time.pass(999);
     assert.deepEqual(shown, expected.slice(0, 1));
@@ -35,18 +38,17 @@ for (const [name, secondsLeft, expected] of [
 test('a token that lives for 40 days is renewed when these have passed, not before', async (t) => {
   const time = useVirtualTime(t);
   const DAY = 86_400_000;
-  const { startAs, requests } = createSessionWorld({ logins, lifetime: (40 * DAY) / 1000 });
-  await startAs('asha');
+  const { startAs, count } = createSessionWorld({ lifetime: (40 * DAY) / 1000 });
+  await startAs('guardian');
   await time.pass(39 * DAY);
-  assert.ok(!requests.includes('refresh refresh 1'));
+  assert.equal(count(RENEWAL), 0);
   await time.pass(DAY);
-  assert.ok(requests.includes('refresh refresh 1'));
+  assert.equal(count(RENEWAL), 1);
 });
 
 test('a store that answers late starts the app signed out, and what it held gives way to who signs in', async (t) => {
   const time = useVirtualTime(t);
-  const { start, texts, requests } = createSessionWorld({
-    logins,
+  const { start, login, texts, deeds } = createSessionWorld({
     meet: async (what) => {
       if (what === 'read') await time.wait(6000);
     },
@@ -58,9 +60,9 @@ test('a store that answers late starts the app signed out, and what it held give
   assert.equal(app.getState().isLoading, true);
   await time.pass(1);
   assert.equal(app.getState().isLoading, false);
-  assert.match(requests.at(-1)!, /^Auth session restoration timed out/);
+  assert.match(deeds[0]!, /^Auth session restoration timed out/);
 
-  const session = await app.signIn('asha', 'secret');
+  const session = await app.signIn(...login('player'));
   await time.pass(10_000);
   assert.equal(app.getState().session, session);
   assert.equal(texts.get('kevrando.player.auth.session'), JSON.stringify(session));
@@ -69,27 +71,32 @@ test('a store that answers late starts the app signed out, and what it held give
 test('who comes back to the app finds done at once what had failed', async (t) => {
   const time = useVirtualTime(t);
   let broken = '';
-  const { startAs, returnToForeground } = createSessionWorld({
-    logins: { asha: { role: 'guardian', players: [{ id: 'asha' }, { id: 'dev' }] } },
+  const { startAs, returnToForeground, texts, state } = createSessionWorld({
     meet: async (what) => {
       if (what === broken) throw new Error(`no ${what}`);
     },
   });
-  const app = await startAs('asha');
+  const app = await startAs('guardian');
+  await time.pass(0);
+  const guardian = state.logins.find(({ id }) => id === cast.guardian.login.id)!;
+  const child = createPlayer(state, guardian, { full_name: 'Dev', gender: 'male', date_of_birth: '2016-01-01' });
+  const first = app.getState().session!;
   const afterReturn = async () => {
     broken = '';
     returnToForeground();
     await time.pass(0);
     return app.getState().session!;
   };
+  const stored = () => JSON.parse(texts.get('kevrando.player.auth.session')!);
 
   broken = 'write';
-  await assert.rejects(app.setActivePlayer({ id: 'dev' } as PlayerProfile));
-  assert.equal(app.getState().session?.playerId, 'asha');
-  assert.equal((await afterReturn()).playerId, 'dev');
+  await app.setActivePlayer(child, first.accessToken);
+  assert.deepEqual([app.getState().session?.playerId, stored().playerId], [child.id, first.playerId]);
+  await afterReturn();
+  assert.equal(stored().playerId, child.id);
 
-  broken = 'refresh';
+  broken = RENEWAL;
   await time.pass(845_000);
-  assert.equal(app.getState().session?.accessToken, 'access 1');
-  assert.equal((await afterReturn()).accessToken, 'access 2');
+  assert.equal(app.getState().session?.accessToken, first.accessToken);
+  assert.notEqual((await afterReturn()).accessToken, first.accessToken);
 });

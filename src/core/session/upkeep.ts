@@ -1,17 +1,21 @@
 import { type UnauthorizedHandler } from '@/core/api/client';
 
 import { type AuthSession } from './authSession';
+import { type Farewells } from './farewells';
 import { type HeldSession } from './heldSession';
 import { type createRenewal, MARGIN } from './renewal';
 import { type createSynchronisation } from './synchronisation';
 
 export type UpkeepWorld = {
   held: HeldSession;
+  farewells: Farewells;
   renewal: ReturnType<typeof createRenewal>;
   synchronisation: ReturnType<typeof createSynchronisation>;
   setUnauthorizedHandler: (handler?: UnauthorizedHandler) => void;
   /** Answers how to stop listening. */
   onForeground: (listener: () => void) => () => void;
+  /** Deletes the documents and pictures of this phone's users that are older than this, in ms. */
+  clearTraces: (age?: number) => Promise<void>;
   now: () => number;
   warn: (message: string, reason?: unknown) => void;
 };
@@ -20,21 +24,25 @@ export type UpkeepWorld = {
 const RESTORE_TIMEOUT = 8000;
 /** A timer that is set to more ends at once. */
 const LONGEST_TIMER = 2 ** 31 - 1;
+const DAY = 86_400_000;
 
 const ignore = () => undefined;
 
 /** Restores the session of the last run, and looks after the one that there is. Answers how to stop. */
 export function startUpkeep({
   held,
+  farewells,
   renewal,
   synchronisation,
   setUnauthorizedHandler,
   onForeground,
+  clearTraces,
   now,
   warn,
 }: UpkeepWorld) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let shown: AuthSession | undefined;
+  let login = 0;
   let isStopped = false;
 
   const planRenewal = ({ accessToken, expiresAt }: AuthSession) => {
@@ -48,8 +56,11 @@ export function startUpkeep({
   };
 
   const followShown = () => {
-    const { session } = held.getState();
+    const { session, login: newest } = held.getState();
     if (session === shown) return;
+    // Whoever uses this phone next must not find them.
+    if (shown && (!session || login !== newest)) clearTraces().catch(ignore);
+    login = newest;
     const isRenewed = session?.accessToken !== shown?.accessToken;
     const hasMoved = session?.academyId !== shown?.academyId;
     shown = session;
@@ -63,6 +74,7 @@ export function startUpkeep({
 
   const welcomeBack = () => {
     held.settleNow();
+    farewells.sendNow();
     void renewal.renewInTime();
     synchronisation.academy().catch(ignore);
     synchronisation.players().catch(ignore);
@@ -74,9 +86,11 @@ export function startUpkeep({
       timeout = setTimeout(() => resolve(undefined), RESTORE_TIMEOUT);
     });
     try {
-      const takeUp = await Promise.race([held.restore(), patience]);
+      const [takeUp] = (await Promise.race([Promise.all([held.restore(), farewells.resume()]), patience])) ?? [];
       if (!takeUp) warn('Auth session restoration timed out; continuing without a restored session.');
       takeUp?.();
+      // The app may have ended in the middle of a sign-out.
+      if (farewells.includes(held.newest()?.refreshToken)) await held.end();
       await renewal.renewInTime();
     } catch (reason) {
       warn('Auth session restoration failed; continuing without a restored session.', reason);
@@ -88,7 +102,9 @@ export function startUpkeep({
   setUnauthorizedHandler(renewal.replaceRefused);
   const stopFollowing = held.subscribe(followShown);
   const stopWelcoming = onForeground(welcomeBack);
-  void restore();
+  void restore()
+    .then(() => clearTraces(DAY))
+    .catch(ignore);
 
   return () => {
     isStopped = true;

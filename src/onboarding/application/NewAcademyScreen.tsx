@@ -37,7 +37,7 @@ export function NewAcademyScreen() {
     const { accessToken } = owner ?? (await registerAndSignIn(newLogin(form, 'academy_owner')));
     const membership = await submitAcademy(form, accessToken);
     // The application has ended: this route now leads on to where it stands.
-    await setActiveAcademy(membership);
+    await setActiveAcademy(membership, accessToken);
     if (form.licenseDocument) {
       await academyApi
         .uploadLicenseDocument(membership.academy_id, form.licenseDocument, accessToken)

@@ -53,7 +53,7 @@ export function PlayerRegisterScreen() {
     const player = existing ?? (await playerApi.create(profile, accessToken));
     // An active player closes this screen, so the greeting comes first.
     replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
-    await setActivePlayer(player);
+    await setActivePlayer(player, accessToken);
   };
   const registration = useAction(register, {
     check: () => playerRegistrationComplaint(values()),

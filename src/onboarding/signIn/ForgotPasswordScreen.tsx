@@ -9,6 +9,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { normalizeEmail } from '@/core/domain/contacts';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { SupportLink } from '@/ui/button/SupportLink';
 import { EmailField } from '@/ui/form/contactFields';
@@ -44,6 +45,7 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
   const router = useRouter();
   const { from } = useRouteParams('/forgot-password');
   const signIn = useSignInRoute();
+  const { session } = useAuth();
   const [step, setStep] = useState<keyof typeof guidance>(linkToken ? 'reset' : 'request');
   const { fields, values, change } = useFields({
     email: identifier,
@@ -64,6 +66,8 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
     } else {
       const { token, password } = values();
       await authApi.confirmPasswordReset(token.trim(), password);
+      // If it was the password of who is signed in here, that has ended as well: the next request tells.
+      if (session) void authApi.me(session.accessToken).catch(() => undefined);
       setNotice('Password updated successfully. Please log in with your new password.');
       setStep('complete');
     }

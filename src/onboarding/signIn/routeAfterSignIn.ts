@@ -7,7 +7,7 @@ import { hasActiveAcademyMembership } from '@/core/session/roles';
 type Means = {
   edition: AppVariant;
   listMyAcademies: (accessToken: string) => Promise<AcademyMembership[]>;
-  setActiveAcademy: (membership: AcademyMembership) => Promise<void>;
+  setActiveAcademy: (membership: AcademyMembership, accessToken: string) => Promise<void>;
 };
 
 /** Goes on with the flow that stopped for the login, or begins where the role says. */
@@ -29,7 +29,7 @@ export async function routeAfterSignIn(
       ({ academy_id, staff_status }) => academy_id === preferredAcademyId && staff_status === 'active',
     );
     if (preferred) {
-      await setActiveAcademy(preferred);
+      await setActiveAcademy(preferred, session.accessToken);
       return academyRoute(preferred.onboarding_status === 'approved');
     }
   }

@@ -1,201 +1,157 @@
 import { setImmediate } from 'node:timers/promises';
 
-import { ApiError, type UnauthorizedHandler } from '@/core/api/client';
-import { type Account, type AuthTokens, type PrimaryRole } from '@/core/api/records/account';
-import { type PlayerProfile } from '@/core/api/records/player';
-import { type AcademyMembership } from '@/core/api/records/staff';
+import { authApi } from '@/core/api/authApi';
+import { setUnauthorizedHandler, type UnauthorizedHandler } from '@/core/api/client';
+import { notificationApi } from '@/core/api/notificationApi';
+import { playerApi } from '@/core/api/playerApi';
+import { staffApi } from '@/core/api/staffApi';
 import { type AppVariant } from '@/core/buildConfig';
 import { type PickedImageUpload } from '@/core/device/pickedImage';
-import { createSession, type SessionWorld } from '@/core/session/session';
-
-export type Login = {
-  role: PrimaryRole;
-  players?: Partial<PlayerProfile>[];
-  academies?: Partial<AcademyMembership>[];
-};
-
-/** Renewed pairs keep the name of their sign-in. */
-type Pair = { signIn: string; access: string; expiresAt: number; refresh: string; next?: Pair };
-
-/** By the identifier with which each signs in; the password doesn't count. */
-export type Logins = Record<string, Login>;
+import { createSession } from '@/core/session/session';
+import { createClock } from '@backend/clock';
+import { createApi, type LoggedRequest } from '@backend/http/api';
+import { cast, PASSWORD } from '@backend/seed/logins';
+import { seed } from '@backend/seed/seed';
+import { createState } from '@backend/state';
 
 type Options = {
   edition?: AppVariant;
-  logins?: Logins;
   /** Of an access token, in seconds. */
   lifetime?: number;
   /** What this device keeps for players, by their ids. */
   photos?: Record<string, PickedImageUpload>;
-  /** Called before each answer of the backend and each act of the store: it may wait, or throw. */
+  /**
+   * Called with each act of the store, as "write", with each request on its way, as "POST /auth/login", and with its
+   * answer on the way back, as "answer to POST /auth/login". It may wait, or throw.
+   */
   meet?: (what: string) => Promise<void>;
 };
 
-/** A phone and a backend, as far as a session has to do with them. */
+const never = () => new Promise<never>(() => {});
+
+/** A phone on which the app runs, against the development backend in the same process. One at a time. */
 export function createSessionWorld({
   edition = 'player',
-  logins = {},
   lifetime = 900,
   photos = {},
   meet = async () => {},
-}: Options) {
-  const requests: string[] = [];
+}: Options = {}) {
+  const state = createState(createClock());
+  seed(state);
+  state.accessTokenSeconds = lifetime;
+  const requests: LoggedRequest[] = [];
+  const backend = createApi({ state, requests, meet: async () => {} });
   const texts = new Map<string, string>();
-  const pairs: Pair[] = [];
-  const ended = new Set<string>();
-  let signIns = 0;
-  const foreground = new Set<() => void>();
+  /** What the app has done on the phone. */
+  const deeds: string[] = [];
   let handler: UnauthorizedHandler | undefined;
+  let app = { isRunning: false, returnToForeground: new Set<() => void>(), end: () => {} };
 
-  const issue = (signIn: string) => {
-    const number = pairs.length + 1;
-    const pair = {
-      signIn,
-      access: `access ${number}`,
-      refresh: `refresh ${number}`,
-      expiresAt: Date.now() + lifetime * 1000,
-    };
-    pairs.push(pair);
-    return pair;
-  };
-  const answer = ({ access, refresh, expiresAt, signIn }: Pair): AuthTokens => ({
-    access_token: access,
-    refresh_token: refresh,
-    expires_in: (expiresAt - Date.now()) / 1000,
-    primary_role: loginOf(signIn).role,
-    former_academy_owner: false,
-  });
-  const nameSignIn = (identifier: string) => `${identifier} ${(signIns += 1)}`;
-  const ownerOf = (signIn: string) => signIn.split(' ')[0]!;
-  const loginOf = (signIn: string) => logins[ownerOf(signIn)]!;
-  const signInOf = (accessToken: string) => pairs.find(({ access }) => access === accessToken)!.signIn;
-
-  /** As the request client does it, with the token of someone who is signed in. */
-  async function ask(name: string, accessToken: string, attempt = 1): Promise<Login> {
+  async function send(url: string, { signal: _signal, ...options }: RequestInit) {
+    const name = `${options.method} ${new URL(url).pathname.replace('/api/v1', '')}`;
     await meet(name);
-    requests.push(`${name} with ${accessToken}`);
-    const { signIn, expiresAt } = pairs.find(({ access }) => access === accessToken)!;
-    if (expiresAt > Date.now() && !ended.has(signIn)) return loginOf(signIn);
-    const replacement = attempt < 3 && (await handler?.(accessToken, attempt === 1));
-    if (!replacement) throw new ApiError('Your session has ended.', 401);
-    return ask(name, replacement, attempt + 1);
+    const answer = await backend.request(url, options);
+    await meet(`answer to ${name}`);
+    return answer;
   }
 
-  const world: SessionWorld = {
-    edition,
-    now: () => Date.now(),
-    texts: {
-      readText: async (key) => {
-        await meet('read');
-        return texts.get(key);
-      },
-      writeText: async (key, text) => {
-        await meet('write');
-        texts.set(key, text);
-        // It may complain although it has done its work.
-        await meet('written');
-      },
-      deleteText: async (key) => {
-        await meet('delete');
-        texts.delete(key);
-      },
-    },
-    authApi: {
-      register: async ({ email }) => void requests.push(`register ${email}`),
-      login: async (identifier) => {
-        await meet('login');
-        requests.push(`login ${identifier}`);
-        if (!logins[identifier]) throw new ApiError('Wrong password.', 401);
-        return answer(issue(nameSignIn(identifier)));
-      },
-      refresh: async (refreshToken) => {
-        await meet('refresh');
-        requests.push(`refresh ${refreshToken}`);
-        const pair = pairs.find(({ refresh }) => refresh === refreshToken);
-        if (!pair || ended.has(pair.signIn)) throw new ApiError('Your session has ended.', 401);
-        // A renewed refresh token gives the same successors again: the first answer may have been lost.
-        pair.next ??= issue(pair.signIn);
-        pair.next.expiresAt = Date.now() + lifetime * 1000;
-        // The answer may be lost on its way.
-        await meet('refreshed');
-        return answer(pair.next);
-      },
-      logout: async (refreshToken) => {
-        await meet('logout');
-        requests.push(`logout ${refreshToken}`);
-        const pair = pairs.find(({ refresh }) => refresh === refreshToken);
-        if (pair) ended.add(pair.signIn);
-      },
-      becomeCoach: async (accessToken) => {
-        const login = await ask('become coach', accessToken);
-        login.role = 'coach';
-        return answer(issue(nameSignIn(ownerOf(signInOf(accessToken)))));
-      },
-      uploadProfileImage: async ({ file_name }, accessToken) => {
-        const { players = [] } = await ask('upload', accessToken);
-        const profile_image_url = `/media/${file_name}`;
-        for (const player of players) if (player.is_self) player.profile_image_url = profile_image_url;
-        return { profile_image_url } as Account;
-      },
-    },
-    playerApi: { listMine: async (token) => given((await ask('players', token)).players) },
-    staffApi: { listMyAcademies: async (token) => given((await ask('academies', token)).academies) },
-    notificationApi: {
-      unregisterDevice: async (device, token) => {
-        await ask(`unregister ${device}`, token);
-      },
-    },
-    pushToken: {
-      read: async () => ({ token: 'device' }),
-      clear: async () => {
-        await meet('forget device');
-        requests.push('forget device');
-      },
-    },
-    readPhoto: async (playerId) => photos[playerId],
-    setUnauthorizedHandler: (next) => {
-      handler = next;
-    },
-    onForeground: (listener) => {
-      foreground.add(listener);
-      return () => foreground.delete(listener);
-    },
-    warn: (message) => void requests.push(message),
+  const act = async <Answer>(what: string, run: () => Answer) => {
+    await meet(what);
+    const answer = run();
+    // It may complain although it has done its work.
+    if (what !== 'read') await meet('done');
+    return answer;
   };
 
   /** The app starts on this phone. */
   const start = () => {
-    const session = createSession(world);
-    return { ...session, ...session.operations, stop: session.start() };
+    const run = { isRunning: true, returnToForeground: new Set<() => void>(), end: () => {} };
+    const ended = new Promise<never>((_resolve, reject) => {
+      run.end = () => {
+        run.isRunning = false;
+        reject(new Error('The app has ended.'));
+      };
+    });
+    ended.catch(() => undefined);
+    app = run;
+    const fetchHere = (url: string, options: RequestInit) => {
+      const aborted = new Promise<never>((_resolve, reject) => {
+        options.signal?.addEventListener('abort', () => reject(new Error('aborted')));
+      });
+      return Promise.race([send(url, options), ended, aborted]);
+    };
+    Object.assign(globalThis, { fetch: fetchHere });
+
+    /** What is under way when the app ends never comes back to it, and it begins nothing more. */
+    const whileRunning =
+      <Args extends unknown[], Answer>(deed: (...args: Args) => Promise<Answer>) =>
+      async (...args: Args) => {
+        if (!run.isRunning) return never();
+        const [result] = await Promise.allSettled([deed(...args)]);
+        if (!run.isRunning) return never();
+        if (result.status === 'rejected') throw result.reason;
+        return result.value;
+      };
+    const allWhileRunning = <Api extends object>(api: Api) =>
+      Object.fromEntries(Object.entries(api).map(([name, deed]) => [name, whileRunning(deed)])) as Api;
+
+    const session = createSession({
+      edition,
+      now: () => Date.now(),
+      authApi: allWhileRunning(authApi),
+      playerApi: allWhileRunning(playerApi),
+      staffApi: allWhileRunning(staffApi),
+      notificationApi: allWhileRunning(notificationApi),
+      texts: allWhileRunning({
+        readText: (key) => act('read', () => texts.get(key)),
+        writeText: (key, text) => act('write', () => void texts.set(key, text)),
+        deleteText: (key) => act('delete', () => void texts.delete(key)),
+      }),
+      pushToken: { read: async () => ({ token: 'device' }), clear: async () => void deeds.push('forget device') },
+      readPhoto: async (playerId) => photos[playerId],
+      clearTraces: async (age) => void deeds.push(age ? 'clear old traces' : 'clear traces'),
+      setUnauthorizedHandler: (next) => {
+        handler = next;
+        setUnauthorizedHandler(next);
+      },
+      onForeground: (listener) => {
+        run.returnToForeground.add(listener);
+        return () => run.returnToForeground.delete(listener);
+      },
+      warn: (message) => void deeds.push(message),
+    });
+    session.start();
+    return { ...session, ...session.operations };
   };
+
+  const login = (who: keyof typeof cast) => [cast[who].login.email, PASSWORD] as const;
 
   return {
-    world,
+    state,
     requests,
     texts,
-    ask,
-    /** Whether the backend still renews the login behind this refresh token. */
-    isLive: (refreshToken: string) => {
-      const pair = pairs.find(({ refresh }) => refresh === refreshToken);
-      return Boolean(pair && !ended.has(pair.signIn));
-    },
-    /** Begins with the identifier of the login. */
-    signInOf,
-    replaceRefused: (...refusal: Parameters<UnauthorizedHandler>) => handler!(...refusal),
-    returnToForeground: () => foreground.forEach((listener) => listener()),
+    deeds,
     start,
+    /** The system ends the app, which may be in the middle of anything. */
+    kill: () => app.end(),
+    replaceRefused: (...refusal: Parameters<UnauthorizedHandler>) => handler!(...refusal),
+    returnToForeground: () => app.returnToForeground.forEach((listener) => listener()),
+    login,
+    /** What the backend gives to someone who signs in elsewhere. */
+    tokensOf: (who: keyof typeof cast) => authApi.login(...login(who)),
     /** Someone starts the app, and signs in. */
-    startAs: async (identifier: string) => {
-      const app = start();
-      while (app.getState().isLoading) await setImmediate();
-      await app.signIn(identifier, 'secret');
-      return app;
+    startAs: async (who: keyof typeof cast) => {
+      const started = start();
+      while (started.getState().isLoading) await setImmediate();
+      await started.signIn(...login(who));
+      return started;
+    },
+    /** How often this was asked, as "POST /auth/refresh". */
+    count: (request: string) => requests.filter(({ method, path }) => `${method} ${path}` === request).length,
+    /** The sign-in that an access token belongs to; none once that has ended. */
+    signInOf: (accessToken = '') => {
+      const pair = state.tokens.find(({ access_token }) => access_token === accessToken);
+      return pair && !pair.is_revoked ? pair.sign_in_id : undefined;
     },
   };
-}
-
-/** A list that is left out can't be loaded. */
-function given<Item>(items?: Partial<Item>[]) {
-  if (!items) throw new ApiError('out of reach', 0);
-  return items as Item[];
 }
