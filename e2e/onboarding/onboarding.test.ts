@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { cast } from '@backend/seed/logins';
+import { cast, PASSWORD } from '@backend/seed/logins';
 import { testApp } from '@e2e/testing/testApp';
 
 const rohan = {
@@ -32,16 +32,21 @@ test('a player registers, is greeted, and finds neither greeting nor form on the
   await visitor.press('Go back');
   await visitor.page.getByRole('checkbox').first().press('Space');
 
-  // The login is created, the profile isn't: even after a restart, the next press must not register twice.
+  // The login is created, the profile isn't: even after a restart, the next press goes on with the same login.
   const recover = fail('POST /players');
   await visitor.press('CREATE ACCOUNT');
   await visitor.sees('The server could not do that.');
   recover();
+  await visitor.sees(/^Your login has been created/);
   await visitor.page.reload();
-  await visitor.fillAll(rohan);
+  const address = visitor.page.getByLabel('Email address');
+  await address.and(visitor.page.locator('[value="rohan.mehta@example.com"]')).waitFor();
+  assert.deepEqual([await address.isEditable(), await visitor.page.getByLabel('Password').count()], [false, 0]);
+  await visitor.press('CREATE ACCOUNT');
+  await visitor.sees('Select your gender and enter your date of birth.');
   await visitor.press('Select gender');
   await visitor.press('Other');
-  await visitor.page.getByRole('checkbox').first().click();
+  await visitor.fill('Date of birth', rohan['Date of birth']);
   await visitor.press('CREATE ACCOUNT');
   await visitor.sees("YOU'RE ALL SET, ROHAN!");
   assert.equal(requests.filter(({ path }) => path === '/auth/register').length, 1);
@@ -54,6 +59,27 @@ test('a player registers, is greeted, and finds neither greeting nor form on the
   await visitor.page.waitForTimeout(300);
   await visitor.seesNo('CREATE ACCOUNT');
   await visitor.seesNo("YOU'RE ALL SET, ROHAN!");
+});
+
+test('who leaves a registration half finished signs in as somebody else, and its login has ended', async (t) => {
+  const { open, fail, state } = await testApp(t);
+  const visitor = await open('player', '/register');
+  await visitor.fillAll(rohan);
+  await visitor.press('Select gender');
+  await visitor.press(/^Male/);
+  await visitor.page.getByRole('checkbox').first().click();
+  fail('POST /players');
+  await visitor.press('CREATE ACCOUNT');
+  await visitor.sees(/^Your login has been created/);
+  await visitor.page.getByRole('link', { name: 'Login here' }).click();
+  await visitor.page.waitForURL('/sign-in');
+  await visitor.fillAll({ 'Email or mobile': cast.player.login.email, Password: PASSWORD });
+  await visitor.press('LOGIN');
+  await visitor.page.waitForURL('/home');
+  assert.deepEqual(
+    state.tokens.map(({ is_revoked }) => is_revoked),
+    [true, false],
+  );
 });
 
 test('a coach registers and arrives in the partner edition', async (t) => {

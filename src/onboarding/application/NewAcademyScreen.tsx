@@ -1,20 +1,17 @@
-import { useEffect } from 'react';
-
 import { academyApi } from '@/core/api/academyApi';
-import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
-import { useLoad } from '@/core/data/useLoad';
 import { useBackAction } from '@/core/navigation/useBackAction';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { newLogin } from '@/onboarding/registration/newLogin';
-import { LoginLink } from '@/onboarding/signIn/LoginLink';
+import { OtherLoginLink } from '@/onboarding/registration/OtherLoginLink';
+import { useCreatedLogin } from '@/onboarding/registration/useCreatedLogin';
 import { showAlert } from '@/platform/alertDialog';
 import { FailureCard } from '@/ui/loading/FailureCard';
 
-import { type AcademyForm, emptyForm, ownerOf } from './academyForm';
+import { type AcademyForm, emptyForm } from './academyForm';
 import { AcademyWizard, SAVE_AS_DRAFT } from './AcademyWizard';
 import { submitAcademy } from './submitAcademy';
 import { useWizardSteps } from './useWizardSteps';
@@ -25,7 +22,7 @@ const isDuplicateContactError = (reason: unknown) =>
 
 /** An owner applies with a new academy, and gets a login with it where there is none. */
 export function NewAcademyScreen() {
-  const { session, registerAndSignIn, setActiveAcademy } = useAuth();
+  const { session, registerOrGoOn, setActiveAcademy } = useAuth();
   const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
   const { step, isLast, isMoving, goTo } = steps;
@@ -34,7 +31,9 @@ export function NewAcademyScreen() {
   const mode = owner ? 'existing owner' : 'new login';
 
   const submit = async (form: AcademyForm) => {
-    const { accessToken } = owner ?? (await registerAndSignIn(newLogin(form, 'academy_owner')));
+    const { accessToken, academyId } = owner ?? (await registerOrGoOn(newLogin(form, 'academy_owner')));
+    // The login was complete already: this route leads on to its academy, which nobody meant to change.
+    if (academyId) return;
     const membership = await submitAcademy(form, accessToken);
     // The application has ended: this route now leads on to where it stands.
     await setActiveAcademy(membership, accessToken);
@@ -68,13 +67,7 @@ export function NewAcademyScreen() {
   const [isLocated] = useField(fields.locationConfirmed);
   const isDraft = isLast && !isLocated;
 
-  const account = useLoad(authApi.me, owner && [owner.accessToken], {
-    failure: 'Unable to load your account details.',
-  });
-  useEffect(() => {
-    // The details of a login stand as they are.
-    if (account.data) put(ownerOf(account.data));
-  }, [account.data, put]);
+  const account = useCreatedLogin(owner, put);
 
   const goOn = () => {
     const complaint = wizardSteps[step]!.complaint(values(), mode);
@@ -109,7 +102,7 @@ export function NewAcademyScreen() {
             }
           : { children: 'NEXT STEP', icon: 'arrow-right', disabled: isBlocked, onPress: goOn }
       }
-      footer={!session && <LoginLink />}
+      footer={<OtherLoginLink />}
     >
       {step === 0 && account.error !== undefined && (
         <FailureCard title="Could not load your details" reason={account.error} onRetry={account.reload} />

@@ -22,11 +22,11 @@ const empty = { fullName: '', email: '', phone: '', password: '', confirmation: 
 
 export function PartnerCoachRegisterScreen() {
   const router = useRouter();
-  const { registerAndSignIn } = useAuth();
+  const { registerOrGoOn } = useAuth();
   const { fields, values } = useFields(empty);
 
   const register = async () => {
-    await registerAndSignIn(newLogin(values(), 'coach'));
+    await registerOrGoOn(newLogin(values(), 'coach'));
     replaceRoute(router, '/(coach)/profile');
   };
   const registration = useAction(register, {

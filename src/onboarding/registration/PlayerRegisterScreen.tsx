@@ -1,13 +1,11 @@
 import { useRouter } from 'expo-router';
 
-import { authApi } from '@/core/api/authApi';
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
 import { useField, useFields } from '@/core/data/useFields';
 import { Redirect } from '@/core/navigation/Redirect';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
-import { LoginLink } from '@/onboarding/signIn/LoginLink';
 import { Button } from '@/ui/button/Button';
 import { EmailField, NameField, PhoneField } from '@/ui/form/contactFields';
 import { FormCard } from '@/ui/form/FormCard';
@@ -18,10 +16,14 @@ import { FormHeading } from '@/ui/form/FormHeading';
 import { GenderSelect } from '@/ui/form/GenderSelect';
 import { keepCaret } from '@/ui/form/keepCaret';
 import { NewPasswordFields } from '@/ui/form/NewPasswordFields';
+import { Notice } from '@/ui/form/Notice';
+import { FailureCard } from '@/ui/loading/FailureCard';
 
 import { formatDateInput } from './dateOfBirth';
 import { newLogin } from './newLogin';
+import { OtherLoginLink } from './OtherLoginLink';
 import { type PlayerRegistration, playerRegistrationComplaint } from './playerRegistrationComplaint';
+import { useCreatedLogin } from './useCreatedLogin';
 
 const empty: PlayerRegistration = {
   fullName: '',
@@ -34,31 +36,37 @@ const empty: PlayerRegistration = {
   hasConsented: false,
 };
 
+const toNewPlayer = ({ fullName, dateOfBirth, gender }: PlayerRegistration) => ({
+  full_name: fullName.trim(),
+  date_of_birth: dateOfBirth.trim(),
+  gender: gender!,
+});
+
 export function PlayerRegisterScreen() {
   const router = useRouter();
-  const { session, registerAndSignIn, setActivePlayer } = useAuth();
+  const { session, registerOrGoOn, setActivePlayer } = useAuth();
   const { fields, values, change } = useFields(empty);
   const [gender, setGender] = useField(fields.gender);
 
   const register = async () => {
     const entered = values();
-    const login = newLogin(entered, 'player');
-    // An earlier attempt may have ended between the login and its player.
-    const account = session && (await authApi.me(session.accessToken));
-    const isRegistered = account?.email === login.email && account.phone === login.phone;
-    const { accessToken } = (isRegistered && session) || (await registerAndSignIn(login));
+    const { accessToken, playerId } = session ?? (await registerOrGoOn(newLogin(entered, 'player')));
+    // A login that was complete already goes home by itself.
+    if (playerId) return;
     // The profile may exist although its answer never came.
-    const [existing] = isRegistered ? await playerApi.listMine(accessToken) : [];
-    const profile = { full_name: login.full_name, date_of_birth: entered.dateOfBirth.trim(), gender: entered.gender! };
-    const player = existing ?? (await playerApi.create(profile, accessToken));
+    const [existing] = await playerApi.listMine(accessToken);
+    const player = existing ?? (await playerApi.create(toNewPlayer(entered), accessToken));
     // An active player closes this screen, so the greeting comes first.
     replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
     await setActivePlayer(player, accessToken);
   };
   const registration = useAction(register, {
-    check: () => playerRegistrationComplaint(values()),
+    check: () => playerRegistrationComplaint(values(), !session),
     failure: 'Unable to create account. Please try again.',
   });
+  const account = useCreatedLogin(session, change, !registration.isRunning);
+  // The form stays as it is while it is being sent.
+  const isNew = !account.data && (!session || registration.isRunning);
 
   if (session?.playerId && !registration.isRunning) return <Redirect to="/(player)/home" />;
   return (
@@ -67,10 +75,14 @@ export function PlayerRegisterScreen() {
         Set up your profile to book courts, join teams, and track your stats.
       </FormHeading>
 
+      {account.error !== undefined && (
+        <FailureCard title="Could not load your details" reason={account.error} onRetry={account.reload} />
+      )}
       <FormCard onSubmit={registration.run}>
-        <NameField placeholder="Enter your full name" field={fields.fullName} />
-        <EmailField field={fields.email} />
-        <PhoneField label="Phone number" placeholder="+91 9876543210" field={fields.phone} />
+        {!isNew && <Notice>Your login has been created. Complete your player profile to continue.</Notice>}
+        <NameField placeholder="Enter your full name" field={fields.fullName} editable={isNew} />
+        <EmailField field={fields.email} editable={isNew} />
+        <PhoneField label="Phone number" placeholder="+91 9876543210" field={fields.phone} editable={isNew} />
         <GenderSelect value={gender} onChange={setGender} />
         <FormField
           required
@@ -83,11 +95,12 @@ export function PlayerRegisterScreen() {
           field={fields.dateOfBirth}
           onChangeText={(text) => change({ dateOfBirth: formatDateInput(text) })}
         />
-        <NewPasswordFields fields={fields} confirmationSubject="confirm password" />
+        {isNew && <NewPasswordFields fields={fields} confirmationSubject="confirm password" />}
         <FormError>{registration.error}</FormError>
         <Button
           icon="arrow-right"
           loading={registration.isRunning}
+          disabled={!isNew && !account.data}
           loadingLabel="CREATING..."
           onPress={registration.run}
         >
@@ -95,7 +108,7 @@ export function PlayerRegisterScreen() {
         </Button>
       </FormCard>
 
-      <LoginLink />
+      <OtherLoginLink />
     </FormFrame>
   );
 }

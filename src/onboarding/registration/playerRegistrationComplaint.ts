@@ -15,7 +15,15 @@ export type PlayerRegistration = {
   hasConsented: boolean;
 };
 
-export function playerRegistrationComplaint({
+/** The details of a login that is there already are as they are. */
+export function playerRegistrationComplaint(form: PlayerRegistration, isNewLogin: boolean) {
+  if (isNewLogin) return loginComplaint(form) ?? birthComplaint(form);
+  return form.gender && form.dateOfBirth.trim()
+    ? birthComplaint(form)
+    : 'Select your gender and enter your date of birth.';
+}
+
+function loginComplaint({
   fullName,
   email,
   phone,
@@ -32,7 +40,10 @@ export function playerRegistrationComplaint({
   if (password !== confirmation) return 'Password and confirm password must match.';
   if (!hasConsented) return CONSENT_MISSING;
   if (!normalizeEmail(email)) return 'Enter a valid email address.';
-  if (!normalizeIndianMobile(phone)) return 'Enter a valid Indian mobile number.';
+  return normalizeIndianMobile(phone) ? undefined : 'Enter a valid Indian mobile number.';
+}
+
+function birthComplaint({ dateOfBirth }: PlayerRegistration) {
   const { age = 0, isValid, message } = validateDateOfBirth(dateOfBirth);
   if (!isValid) return message;
   return age < 18

@@ -52,7 +52,7 @@ const firstWords = (complaint?: string) => complaint?.split(' ').slice(0, 4).joi
 test('each form complains in its own order', () => {
   const bad = { ...filled, email: 'rohan', phone: '123', confirmation: 'other' };
   const ofPlayer = (changes = {}, hasConsented = true) =>
-    firstWords(playerRegistrationComplaint({ ...bad, ...changes, gender: 'male', hasConsented }));
+    firstWords(playerRegistrationComplaint({ ...bad, ...changes, gender: 'male', hasConsented }, true));
   const same = { confirmation: '12345678' };
   assert.deepEqual(
     [
