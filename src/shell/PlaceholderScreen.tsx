@@ -1,4 +1,4 @@
-import { useRoutePath, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useRoute } from 'expo-router/react-navigation';
 import { View } from 'react-native';
 
@@ -15,8 +15,7 @@ import { Text } from '@/ui/text/Text';
 /** Serves a route whose own screen is still to come: shows what it was opened with. */
 export function PlaceholderScreen() {
   const router = useRouter();
-  const path = useRoutePath();
-  const params = useRoute().params ?? {};
+  const { name, params = {} } = useRoute();
   const { from } = useRouteParams('/');
   const { session, signOut } = useAuth();
   const changeSession = useSessionChange();
@@ -29,11 +28,7 @@ export function PlaceholderScreen() {
 
   return (
     <AppScreen>
-      <ScreenHeader
-        embedded
-        title={path?.split('?')[0] ?? ''}
-        onBack={() => navigateBack(router, from, startRoute())}
-      />
+      <ScreenHeader embedded title={`/${name}`} onBack={() => navigateBack(router, from, startRoute())} />
       {Object.entries(params).map(([param, value]) => (
         <View key={param}>
           <Text look="caption">{param}</Text>

@@ -1,4 +1,4 @@
-import { useRoutePath } from 'expo-router';
+import { useRoute } from 'expo-router/react-navigation';
 import { type ReactNode, type RefObject } from 'react';
 import { type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -43,8 +43,8 @@ export const AppScreen = ({
   </ScreenFrame>
 );
 
-/** The end of the screen's own path, not of the address shown: hidden tabs see that too, and would all scroll. */
-export const useCurrentTabScrollKey = () => useRoutePath()?.split('?')[0]?.split('/').at(-1);
+/** The screen's own route, not the address shown: hidden tabs see that too, and would all scroll. */
+export const useCurrentTabScrollKey = () => useRoute().name;
 
 export const column: ViewStyle = {
   width: '100%',
