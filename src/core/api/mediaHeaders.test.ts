@@ -10,6 +10,7 @@ test('no address but the backend’s own gets the token', () => {
     'http://api.test:81/media/7',
     'http://api.test.elsewhere.example/media/7',
     'http://api.test@elsewhere.example/media/7',
+    'http://api.test\\@elsewhere.example/media/7',
     '//api.test/media/7',
     'file:///photos/7.jpg',
     '7.jpg',
