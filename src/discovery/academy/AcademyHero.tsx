@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   },
   pill: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: 999, backgroundColor: colors.lime },
   name: { textTransform: 'uppercase' },
-  foot: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', alignSelf: 'stretch', gap: spacing.md },
   place: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   location: { flexShrink: 1 },
   rating: {

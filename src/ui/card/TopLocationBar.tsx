@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Picture } from '@/ui/picture/Picture';
+import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -31,13 +32,14 @@ export function TopLocationBar({
   rightSlot,
   showLocationIcon = true,
 }: TopLocationBarProps) {
+  const { picture, skip } = useFirstThatLoads([avatarUri]);
   const isTall = Boolean(eyebrow && locationDetail);
   const isCentred = !eyebrow && locationDetail;
   return (
     <View style={[styles.bar, isTall && styles.tallBar]}>
       <View style={styles.picture}>
-        {avatarUri ? (
-          <Picture alt="Profile photo" source={avatarUri} isPrivate />
+        {picture ? (
+          <Picture alt="Profile photo" source={picture} isPrivate onError={skip} />
         ) : (
           <Icon name="account-circle-outline" size={25} color={colors.lime} />
         )}
