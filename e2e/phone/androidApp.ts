@@ -58,7 +58,10 @@ export async function startAndroidApp({
     complain,
     deeds: [],
     dialog: new Map(),
-    appConfig: { ...appConfig, extra: { ...(appConfig.extra as object), apiUrl: api } } as PhoneState['appConfig'],
+    appConfig: {
+      ...appConfig,
+      extra: { ...(appConfig.extra as object), apiUrl: api, mapTileUrl: `${api}/map` },
+    } as PhoneState['appConfig'],
   };
 
   const layOut = await createLayout({ width, height }, insets);
