@@ -46,8 +46,8 @@ export function PublicBatchDetailScreen() {
   const { academy, batch } = (!records.isLoading && records.data) || {};
 
   const relationship = batch && getBatchRelationship(batch, history, sport);
-  const planSport =
-    [batch?.sport_type, sport, splitSports(academy?.sport_type)[0]].find((name) => name?.trim()) ?? 'sport';
+  const namedSports = [batch?.sport_type, sport, splitSports(academy?.sport_type)[0]];
+  const planSport = namedSports.find((name) => name?.trim()) ?? 'sport';
   const enrollment = relationship?.enrollment;
   const plans: Route = enrollment
     ? { pathname: '/plan-details', params: { enrollmentId: enrollment.enrollment_id, from: backTarget } }

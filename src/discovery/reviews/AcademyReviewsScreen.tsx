@@ -43,7 +43,7 @@ export function AcademyReviewsScreen() {
         subtitle={academyName}
         onBack={() => navigateBack(router, params.from, '/(player)/home')}
       />
-      {academyId && <ReviewSummary academy={academy} ratings={ratings} />}
+      {academyId ? <ReviewSummary academy={academy} ratings={ratings} /> : null}
       {rating && <ReviewWritePrompt onPress={() => openRoute(router, rating)} />}
     </ListScreen>
   );

@@ -53,6 +53,7 @@ export function useInbox(accessToken: string) {
     },
 
     show: (wanted: InboxFilter) => {
+      if (wanted === filter) return;
       say();
       setFilter(wanted);
     },

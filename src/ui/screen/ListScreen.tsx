@@ -1,6 +1,7 @@
 import { type ComponentProps, createContext, type ReactNode, use } from 'react';
 import { FlatList, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useSame } from '@/core/data/useSame';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { spacing } from '@/ui/theme/theme';
@@ -158,10 +159,11 @@ type RowProps<Item> = ItemRow<Item> & {
   style: StyleProp<ViewStyle>;
 };
 
-/** Keeps what was drawn, however often the list draws its rows. */
-const Row = <Item,>({ item, isFirst, isLast, render, style }: RowProps<Item>) => (
-  <View style={style}>{render(item, { isFirst, isLast })}</View>
-);
+/** Keeps what was drawn, however often the list draws its rows, and even when its items were worked out anew. */
+function Row<Item>({ item, isFirst, isLast, render, style }: RowProps<Item>) {
+  const same = useSame(item);
+  return <View style={style}>{render(same, { isFirst, isLast })}</View>;
+}
 
 type SurroundingsValue = {
   top: ReactNode;
