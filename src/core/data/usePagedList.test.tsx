@@ -73,6 +73,11 @@ test('an item that is removed from numbered pages takes none of the others along
   await settle(() => current().remove('c'));
   await settle(() => current().loadMore());
   assert.deepEqual(shown(), ['abde', 0, undefined]);
+  await settle(() => {
+    current().remove('e');
+    current().remove('e');
+  });
+  assert.deepEqual([current().total, ...shown()], [3, 'abd', 0, undefined]);
 });
 
 /** An inbox that goes on by cursors. Its answers come when the test lets them. */

@@ -86,8 +86,8 @@ export function usePagedList<Args extends readonly unknown[], Answer extends Pag
         })),
       ),
     remove: (id: string) => {
-      edit((listed) => listed.map((page) => ({ ...page, data: page.data.filter((item) => item.id !== id) })));
-      // Numbered pages have moved up, and the next one would skip an item.
+      edit((listed) => without(listed, id));
+      // The items of numbered pages have moved up, and the next page would skip one.
       if (hasNextPage && !pages.at(-1)?.next_cursor) void restart(refetch);
     },
   };
@@ -104,6 +104,15 @@ function requestAfter(pages: Page<unknown>[], { page }: PageRequest): PageReques
 const itemsIn = (pages: Page<{ id: string }>[]) => [
   ...new Map(pages.flatMap((page) => page.data).map((item) => [item.id, item])).values(),
 ];
+
+function without<Answer extends Page<{ id: string }>>(pages: Answer[], id: string) {
+  const isListed = pages.some(({ data }) => data.some((item) => item.id === id));
+  return pages.map((page) => ({
+    ...page,
+    data: page.data.filter((item) => item.id !== id),
+    ...(isListed && page.meta && { meta: { ...page.meta, total: page.meta.total - 1 } }),
+  }));
+}
 
 const received = (pages: Page<unknown>[]) => pages.reduce((count, page) => count + page.data.length, 0);
 

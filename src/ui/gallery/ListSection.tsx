@@ -43,6 +43,13 @@ export function ListSection({ alert }: SectionProps) {
       <Sample name="A failure leaves the players where they are">
         <Players items={players(3)} load={{ ...loaded, error: 'Check your connection.' }} />
       </Sample>
+      <Sample name="So does one of the next page, which is told where that was asked for">
+        <Players
+          items={players(2)}
+          load={{ ...loaded, hasMore: true, loadMore: aSecond, moreError: 'Check your connection.' }}
+          more="LOAD MORE (300)"
+        />
+      </Sample>
       <Sample name="No players, and a way to change that">
         <Players load={loaded} onAction={() => alert.show('Invited.')} />
       </Sample>

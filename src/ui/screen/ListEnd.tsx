@@ -19,16 +19,27 @@ export type ListLoad = {
 /** The label of the button that brings the next page; or what is said at the end of a list that goes on by itself. */
 export type More = string | { loading: string; failure: string; end: string };
 
-type ListEndProps = { load: ListLoad; more: More; isEmpty: boolean };
+type ListEndProps = {
+  load: ListLoad;
+  more: More;
+  /** The title of a failure above the button, where it was pressed. */
+  failure: string;
+  isEmpty: boolean;
+};
 
 /** What follows the last row. */
-export function ListEnd({ load, more, isEmpty }: ListEndProps) {
+export function ListEnd({ load, more, failure, isEmpty }: ListEndProps) {
   const { isLoading, hasMore, isLoadingMore, moreError, loadMore } = load;
 
   const end = () => {
     if (isLoading) return null;
     if (typeof more === 'string') {
-      return hasMore && <LoadMoreButton list={load}>{more}</LoadMoreButton>;
+      return (
+        <>
+          {moreError !== undefined && <FailureCard title={failure} reason={moreError} />}
+          {hasMore && <LoadMoreButton list={load}>{more}</LoadMoreButton>}
+        </>
+      );
     }
     if (isLoadingMore) {
       return (
@@ -38,16 +49,12 @@ export function ListEnd({ load, more, isEmpty }: ListEndProps) {
         </View>
       );
     }
-    if (moreError !== undefined) {
-      return <FailureCard title={more.failure} reason={moreError} onRetry={loadMore} />;
-    }
+    if (moreError !== undefined) return <FailureCard title={more.failure} reason={moreError} onRetry={loadMore} />;
+    if (hasMore || isEmpty) return null;
     return (
-      !isEmpty &&
-      !hasMore && (
-        <Text look="label" color="muted" style={styles.end}>
-          {more.end}
-        </Text>
-      )
+      <Text look="label" color="muted" style={styles.end}>
+        {more.end}
+      </Text>
     );
   };
 
@@ -55,7 +62,7 @@ export function ListEnd({ load, more, isEmpty }: ListEndProps) {
 }
 
 const styles = StyleSheet.create({
-  foot: { paddingTop: spacing.lg },
+  foot: { gap: spacing.lg, paddingTop: spacing.lg },
   // A list tells once for each of its heights that its end is near. A load must not use that up.
   whileLoading: { paddingBottom: 1 },
   loading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },

@@ -30,7 +30,7 @@ type ListScreenProps<Item> = ScreenFrameProps & {
   empty: ComponentProps<typeof StateCard>;
   /** For a list that comes page by page. */
   more?: More;
-  /** The rows make way while others are loaded, and when that has failed. */
+  /** The rows make way while others are loaded, and for whatever fails. */
   hidesOldRows?: boolean;
   isPullable?: boolean;
   /** The rows of a section are low and touch each other, like the lines of one card. */
@@ -79,9 +79,8 @@ export function ListScreen<Item>({
   ...frame
 }: ListScreenProps<Item>) {
   const scrollToTopKey = useCurrentTabScrollKey();
-  const { isLoading, reload } = load;
-  const endsByItself = typeof more === 'object';
-  const error = load.error ?? (endsByItself ? undefined : load.moreError);
+  const { isLoading, reload, moreError } = load;
+  const error = load.error ?? (hidesOldRows ? moreError : undefined);
   const isHidden = hidesOldRows && (isLoading || error !== undefined);
   const rows = isHidden ? [] : rowsIn(sections, keyOf, renderHeading !== undefined);
   const isEmpty = rows.length === 0;
@@ -98,7 +97,14 @@ export function ListScreen<Item>({
         {state()}
       </View>
     ),
-    end: more !== undefined && <ListEnd load={load} more={more} isEmpty={isEmpty} />,
+    end: more !== undefined && (
+      <ListEnd
+        load={{ ...load, moreError: hidesOldRows ? undefined : moreError }}
+        more={more}
+        failure={failure.title}
+        isEmpty={isEmpty}
+      />
+    ),
     scrolling: {
       onRefresh: isPullable ? reload : undefined,
       refreshing: isLoading,
@@ -124,7 +130,7 @@ export function ListScreen<Item>({
           ListHeaderComponent={Top}
           ListFooterComponent={End}
           renderScrollComponent={(props) => <Scrolling {...props} />}
-          onEndReached={endsByItself && load.hasMore && load.moreError === undefined ? load.loadMore : undefined}
+          onEndReached={typeof more === 'object' && load.hasMore && !moreError ? load.loadMore : undefined}
           onEndReachedThreshold={0.45}
           contentContainerStyle={styles.column}
         />
