@@ -7,7 +7,7 @@ import { renderHook } from '@/core/testing/renderHook';
 import { useAction } from './useAction';
 
 /** A save that ends when the test says so. */
-async function openForm() {
+async function openForm(failsQuietly?: boolean) {
   const saves: { succeed: (id: string) => void; fail: (reason?: Error) => void }[] = [];
   const save = () =>
     new Promise<string>((succeed, fail) => {
@@ -15,7 +15,7 @@ async function openForm() {
     });
   const done: string[] = [];
   const screen = await renderHook(
-    () => useAction(save, { failure: 'Unable to save.', onDone: (id) => done.push(id) }),
+    () => useAction(save, { failure: 'Unable to save.', failsQuietly, onDone: (id) => done.push(id) }),
     undefined,
   );
   return { ...screen, saves, done };
@@ -35,6 +35,14 @@ test('a second press does nothing until the first has ended', async () => {
   assert.equal(current().error, undefined);
   await settle(() => saves[1]!.succeed('a'));
   assert.deepEqual(done, ['a']);
+});
+
+test('a failure that matters on its own screen alone is told nowhere else', async () => {
+  const { current, settle, saves, leave } = await openForm(true);
+  await settle(() => void current().run());
+  leave();
+  await settle(() => saves[0]!.fail());
+  assert.equal(document.querySelector('[role=alertdialog]'), null);
 });
 
 test('whoever has left the screen is not moved on, but hears of a failure', async () => {

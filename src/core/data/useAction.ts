@@ -11,6 +11,8 @@ export type ActionOptions<Args extends unknown[], Result> = {
   failure: string;
   /** The first complaint about what the user has entered. Nothing is sent while there is one. */
   check?: (...args: Args) => string | undefined;
+  /** Who has left the screen needn't hear of a failure, as of a sign-in. */
+  failsQuietly?: boolean;
   /** What follows for a user who still sees this screen: a message, the next screen. */
   onDone?: (result: Result) => void;
 };
@@ -25,7 +27,7 @@ export type ActionOptions<Args extends unknown[], Result> = {
  */
 export function useAction<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { failure, check, onDone }: ActionOptions<Args, Result>,
+  { failure, check, failsQuietly, onDone }: ActionOptions<Args, Result>,
 ) {
   const screen = useNavigation();
   const [{ getState, change, subscribe }] = useState(() =>
@@ -54,7 +56,7 @@ export function useAction<Args extends unknown[], Result>(
         result = await action(...args);
       } catch (reason) {
         const error = reason instanceof OvertakenError ? undefined : errorText(reason, failure);
-        if (!end(error) && error) showAlert(error);
+        if (!end(error) && error && !failsQuietly) showAlert(error);
         return;
       }
       if (end()) onDone?.(result);

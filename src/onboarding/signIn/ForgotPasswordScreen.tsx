@@ -75,6 +75,7 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
   const sending = useAction(send, {
     check: () => passwordResetComplaint(step, values()),
     failure: step === 'request' ? 'Unable to start password reset.' : 'Unable to update password.',
+    failsQuietly: true,
   });
   const press = () => {
     setNotice('');

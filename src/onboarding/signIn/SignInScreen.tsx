@@ -45,7 +45,11 @@ export function SignInScreen() {
       const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
       return routeAfterSignIn(session, interrupted, means);
     });
-  const entry = useAction(enter, { check, failure: 'Unable to sign in. Please try again.' });
+  const entry = useAction(enter, {
+    check,
+    failure: 'Unable to sign in. Please try again.',
+    failsQuietly: true,
+  });
 
   const openPasswordReset = () =>
     openRoute(router, { pathname: '/forgot-password', params: { identifier: values().identifier.trim() || null } });
