@@ -1,8 +1,5 @@
-import { useRouter } from 'expo-router';
-
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
-import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoginLink } from '@/onboarding/signIn/LoginLink';
 import { Button } from '@/ui/button/Button';
@@ -21,15 +18,11 @@ import { partnerLoginComplaint } from './partnerLoginComplaint';
 const empty = { fullName: '', email: '', phone: '', password: '', confirmation: '', hasConsented: false };
 
 export function PartnerCoachRegisterScreen() {
-  const router = useRouter();
   const { registerOrGoOn } = useAuth();
   const { fields, values } = useFields(empty);
 
-  const register = async () => {
-    await registerOrGoOn(newLogin(values(), 'coach'));
-    replaceRoute(router, '/(coach)/profile');
-  };
-  const registration = useAction(register, {
+  // Once the coach is signed in, this route leads on by itself.
+  const registration = useAction(() => registerOrGoOn(newLogin(values(), 'coach')), {
     check: () => partnerLoginComplaint('coach', values()),
     failure: 'Unable to create coach account. Please try again.',
   });

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
@@ -44,6 +44,7 @@ const toNewPlayer = ({ fullName, dateOfBirth, gender }: PlayerRegistration) => (
 
 export function PlayerRegisterScreen() {
   const router = useRouter();
+  const screen = useNavigation();
   const { session, registerOrGoOn, setActivePlayer } = useAuth();
   const { fields, values, change } = useFields(empty);
   const [gender, setGender] = useField(fields.gender);
@@ -56,8 +57,8 @@ export function PlayerRegisterScreen() {
     // The profile may exist although its answer never came.
     const [existing] = await playerApi.listMine(accessToken);
     const player = existing ?? (await playerApi.create(toNewPlayer(entered), accessToken));
-    // An active player closes this screen, so the greeting comes first.
-    replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
+    // An active player closes this screen, so the greeting comes first. Who has gone on already isn't called back.
+    if (screen.isFocused()) replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
     await setActivePlayer(player, accessToken);
   };
   const registration = useAction(register, {
