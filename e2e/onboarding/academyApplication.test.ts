@@ -182,7 +182,8 @@ test('a rejected application is mended and sent again', async (t) => {
   await owner.press('Step 4: Location');
   await owner.fill('Address', '2 Lake Road');
   await owner.sees('SAVE AS DRAFT');
-  await owner.press('FIND LOCATION');
+  // The keyboard's key looks for the place, and saves nothing yet.
+  await owner.page.getByLabel('Postal code').press('Enter');
   await owner.page.getByRole('radio').click();
   await owner.press('CONFIRM LOCATION');
   await owner.press('Step 5: License');

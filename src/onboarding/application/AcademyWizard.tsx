@@ -47,7 +47,9 @@ export function AcademyWizard({
   footer,
   children,
 }: AcademyWizardProps) {
-  const { step, isMoving, goTo, motion, scrollView, content } = steps;
+  const { step, isLast, isMoving, goTo, motion, scrollView, content } = steps;
+  // More stands below the last text, so that only a press on the button sends the application.
+  const isSending = mode === 'edit' || isLast;
   const { error, say, isSaving } = editor;
   // Lives here, so that a search goes on while another step is shown.
   const search = useLocationSearch(editor, say);
@@ -71,7 +73,7 @@ export function AcademyWizard({
 
       {children}
       <Animated.View style={motion.card}>
-        <FormCard onSubmit={mainButton.disabled ? undefined : mainButton.onPress}>
+        <FormCard onSubmit={isSending || mainButton.disabled ? undefined : mainButton.onPress}>
           <View ref={content} tabIndex={-1} style={[styles.content, isSaving && styles.locked]}>
             <Content mode={mode} form={editor} say={say} search={search} publicVisual={publicVisual} />
           </View>

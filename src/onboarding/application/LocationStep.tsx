@@ -70,6 +70,9 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
         icon="mailbox-outline"
         placeholder="560001"
         keyboardType="number-pad"
+        // The place comes next, and not yet what the form's button does.
+        returnKeyType="search"
+        onSubmitEditing={search.findAddress}
         {...address('postalCode', formatPostalCode)}
       />
 
