@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -33,6 +33,11 @@ export function SelectField<Value>({
 }: SelectFieldProps<Value>) {
   const [isOpen, setIsOpen] = useState(false);
   const choice = choices.find(({ value }) => value === chosen);
+  const toggle = () => {
+    // It would cover the list.
+    Keyboard.dismiss();
+    setIsOpen(!isOpen);
+  };
   const choose = (value: Value) => {
     onChoose(value);
     setIsOpen(false);
@@ -46,7 +51,7 @@ export function SelectField<Value>({
           aria-expanded={isOpen}
           aria-valuetext={choice?.label}
           disabled={disabled}
-          onPress={() => setIsOpen(!isOpen)}
+          onPress={toggle}
           style={styles.value}
         >
           <Text look="entry" color={choice ? 'text' : 'mutedDark'}>
