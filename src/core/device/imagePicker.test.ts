@@ -35,6 +35,10 @@ test('a picture that was taken when the system ended the app is not lost, whatev
   });
   phone.pendingImage = { uri: 'data:image/png;base64,iVBORw0KGgr/' };
   assert.equal((await pickImageForUpload())?.base64, 'iVBORw0KGgr/');
+  // The note in it says where the photo was taken.
+  const jpeg = (...notes: number[]) => Buffer.from([0xff, 0xd8, ...notes, 0xff, 0xda, 0, 2]).toString('base64');
+  phone.pendingImage = { uri: `data:image/jpeg;base64,${jpeg(0xff, 0xe1, 0, 4, 1, 2)}` };
+  assert.equal((await pickImageForUpload())?.base64, jpeg());
 });
 
 test('an upload is declared as what it holds', async () => {

@@ -1,8 +1,8 @@
 import { phoneErrorText } from '@/core/api/errorText';
-import { readAsBase64 } from '@/platform/files';
 import { imagePermission, type ImageOptions, pendingImage, pickImage, requestImagePermission } from '@/platform/images';
 
 import { ensurePermission } from './deviceAccess';
+import { readImageContent } from './imageContent';
 import {
   ImagePickerPermissionError,
   ImagePickerRetryableError,
@@ -94,7 +94,7 @@ async function pick(source: ImagePickerSource, options: ImageOptions) {
 async function interruptedPick({ base64 }: ImageOptions) {
   const image = await pendingImage();
   if (!image || !base64 || image.base64) return image;
-  return { ...image, base64: await readAsBase64(image.uri).catch(() => undefined) };
+  return { ...image, base64: await readImageContent(image.uri).catch(() => undefined) };
 }
 
 export const ensureImagePermission = (source: ImagePickerSource) =>
