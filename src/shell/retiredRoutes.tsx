@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation, useRouter } from 'expo-router';
 import { type TabNavigationState } from 'expo-router/react-navigation';
 
 import { sports } from '@/core/domain/sports';
+import { lookUp } from '@/core/lookUp';
 import { Redirect } from '@/core/navigation/Redirect';
 import { replaceRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { type Route, type RouteParams, type RoutePath } from '@/core/navigation/routes';
@@ -60,7 +61,7 @@ export const LegacyAcademyReviewEditRedirect = leadsTo(
   '/academy-review-edit',
   ({ section = '', from = '/(coach)/home' }) => ({
     pathname: '/register',
-    params: { mode: 'edit', step: steps[section] ?? 1, from },
+    params: { mode: 'edit', step: lookUp(steps, section) ?? 1, from },
   }),
 );
 

@@ -1,5 +1,6 @@
 import { type Announcement, type AnnouncementCategory } from '@/core/api/records/announcement';
 import { formatDate, timeSince } from '@/core/calendar';
+import { lookUp } from '@/core/lookUp';
 
 const categoryLabels: Record<AnnouncementCategory, string> = {
   general: 'General',
@@ -21,7 +22,7 @@ const topics: [words: RegExp, label: string][] = [
 ];
 
 export function getAnnouncementCategory({ category, title, body, audience_type }: Announcement) {
-  if (category) return categoryLabels[category] ?? '';
+  if (category) return lookUp(categoryLabels, category) ?? '';
   const text = `${title} ${body}`.toLowerCase();
   return topics.find(([words]) => words.test(text))?.[1] ?? formatAudienceLabel(audience_type);
 }
@@ -38,7 +39,8 @@ const audienceLabels: Partial<Record<string, string>> = {
   staff: 'Staff',
 };
 
-export const formatAudienceLabel = (audience: string | null | undefined) => audienceLabels[audience ?? ''] ?? 'Update';
+export const formatAudienceLabel = (audience: string | null | undefined) =>
+  lookUp(audienceLabels, audience ?? '') ?? 'Update';
 
 export function formatAnnouncementTime(instant: string | null | undefined) {
   if (!instant) return 'Just now';

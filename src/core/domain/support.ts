@@ -1,4 +1,5 @@
 import { capitalize } from '@/core/format';
+import { lookUp } from '@/core/lookUp';
 import { settings } from '@/platform/buildFacts';
 
 export const SUPPORT_EMAIL = settings.supportEmail ?? '';
@@ -48,4 +49,4 @@ const statusLabels: Partial<Record<string, string>> = {
   in_progress: 'In progress',
 };
 
-export const supportStatusLabel = (status: string) => statusLabels[status] ?? capitalize(status);
+export const supportStatusLabel = (status: string) => lookUp(statusLabels, status) ?? capitalize(status);

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { type Notification } from '@/core/api/records/notification';
 
-import { buildNotificationSections, formatRelativeTime, invitationIn } from './notificationTexts';
+import { buildNotificationSections, formatRelativeTime, getNotificationIcon, invitationIn } from './notificationTexts';
 
 const notification = (fields: Partial<Notification>) =>
   ({ read_at: null, title: '', body: '', ...fields }) as Notification;
@@ -41,6 +41,11 @@ test('how long ago it was', (t) => {
     'Yesterday',
     'Mar 5',
   ]);
+});
+
+test('a type that the app doesn’t know yet has an icon, too', () => {
+  for (const type of ['brand_new', 'constructor'])
+    assert.equal(getNotificationIcon(notification({ notification_type: type as 'announcement' })), 'bell-outline');
 });
 
 test('what an invitation offers', () => {

@@ -3,6 +3,7 @@ import { type StaffInvitationStatus } from '@/core/api/records/staff';
 import { type ParticipantStatus } from '@/core/api/records/tournament';
 import { formatDate, isToday, startOfWeek, timeSince } from '@/core/calendar';
 import { groupBy } from '@/core/domain/lists';
+import { lookUp } from '@/core/lookUp';
 import { type IconName } from '@/ui/text/Icon';
 
 const icons: Record<NotificationType, IconName> = {
@@ -38,7 +39,7 @@ const icons: Record<NotificationType, IconName> = {
 
 export function getNotificationIcon({ title, notification_type }: Notification): IconName {
   if (title.toLowerCase().includes('approved')) return 'check-circle-outline';
-  return icons[notification_type] ?? 'bell-outline';
+  return lookUp(icons, notification_type) ?? 'bell-outline';
 }
 
 export const getNotificationBadge = ({ title, body }: Notification) =>
@@ -54,7 +55,8 @@ const ctaLabels: Partial<Record<NotificationType, string>> = {
 };
 
 export const getCtaLabel = (notification: Notification) =>
-  ctaLabels[notification.notification_type] ?? (isTournamentInvitationNotification(notification) ? 'Respond' : '');
+  lookUp(ctaLabels, notification.notification_type) ??
+  (isTournamentInvitationNotification(notification) ? 'Respond' : '');
 
 export const isTournamentInvitationNotification = ({ related_entity_type }: Notification) =>
   related_entity_type === 'tournament_entry_invitation';
@@ -85,8 +87,8 @@ export function invitationIn(notification: Notification) {
       ? 'staff'
       : undefined;
   if (!kind) return undefined;
-  const labels: Partial<Record<string, string>> = kind === 'staff' ? staffInvitationLabels : invitationLabels;
-  const label = labels[notification.related_entity_status ?? ''];
+  const labels = kind === 'staff' ? staffInvitationLabels : invitationLabels;
+  const label = lookUp(labels, notification.related_entity_status ?? '');
   // A tournament's invitation whose state nobody knows can be answered for as long as it is new.
   const isOpen = label === '' || (kind === 'tournament' && label === undefined && notification.read_at === null);
   return { kind, isOpen, label };
