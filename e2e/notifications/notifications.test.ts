@@ -75,22 +75,40 @@ test('a tournament invitation is answered in the inbox, unless that was done on 
   assert.equal(invitation.status, 'declined');
 });
 
-test('who accepts an invitation to the staff goes on in that academy', async (t) => {
-  const { signIn, state, fail } = await testApp(t);
+test('who accepts an invitation to the staff goes on in that academy, unless they have gone on already', async (t) => {
+  const { signIn, state, fail, hang } = await testApp(t);
+  const invitation = state.staffInvitations.at(-1)!;
   const coach = await signIn('independentCoach', '/notifications');
+  const attendance = coach.page.getByRole('tab', { name: 'Attendance' });
+  const accept = () => coach.press('Accept academy staff invite');
   const recover = fail('GET /staff/me/academies');
-  await coach.press('Accept academy staff invite');
+  await accept();
   await coach.sees('The server could not do that.');
   await coach.sees('Invite accepted');
   recover();
-  assert.equal(state.staffInvitations.at(-1)?.answer, 'accepted');
-  await coach.pressNotification({
-    notificationType: 'announcement',
-    url: `/notifications?acceptedStaffAcademyId=${academyId('nightShuttle')}`,
-  });
+  assert.equal(invitation.answer, 'accepted');
+
+  const answer = hang('GET /staff/me/academies');
+  invitation.answer = null;
+  await coach.pullToRefresh();
+  await accept();
+  await coach.press('Go back');
+  answer();
+  // Nor does an address open an academy that the app hasn't just accepted.
+  const link = `/notifications?acceptedStaffAcademyId=${academyId('nightShuttle')}`;
+  await coach.pressNotification({ notificationType: 'announcement', url: link });
+  await coach.sees('Invite accepted');
+  await coach.page.waitForTimeout(300);
+  await coach.press('Go back');
+  await coach.page.getByRole('tab', { name: 'Home' }).waitFor();
+  assert.equal(await attendance.count(), 0);
+
+  invitation.answer = null;
+  const press = { relatedEntityType: 'staff_invitation', relatedEntityId: invitation.id };
+  await coach.pressNotification(press, 'acceptstaffinvite');
   await coach.sees('Staff invite accepted. Academy access is active.');
   await coach.press('Go back');
-  await coach.page.getByRole('tab', { name: 'Attendance' }).waitFor();
+  await attendance.waitFor();
 });
 
 test('a press on a notification opens its screen, once', async (t) => {

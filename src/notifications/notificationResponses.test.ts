@@ -6,6 +6,7 @@ import { authApi } from '@/core/api/authApi';
 import { notificationApi } from '@/core/api/notificationApi';
 import { type Notification } from '@/core/api/records/notification';
 import { type AuthSession } from '@/core/session/authSession';
+import { useVirtualTime } from '@/core/testing/virtualTime';
 import { type PushResponse, type PushService } from '@/platform/push';
 import { readText, writeText } from '@/platform/secureStore';
 
@@ -55,6 +56,14 @@ test("the backend's copy decides where a message leads that says too little", as
   assert.equal(await press(data), '/my-plan');
   notification = { notification_type: 'attendance_marked', enrollment_id: 'e' };
   assert.equal(await press({ notificationId: 'm', url: 7 }), '/history?playerId=p&enrollmentId=e');
+});
+
+test('nobody waits for long until a press opens something', async (t) => {
+  const { pass } = useVirtualTime(t);
+  mock.method(notificationApi, 'markRead', () => new Promise(() => {}));
+  const opened = press({ notificationId: 'slow', url: '/my-plan' });
+  await pass(2000);
+  assert.equal(await Promise.race([opened, Promise.resolve('nothing')]), '/my-plan');
 });
 
 test('an invitation to the staff is answered by its buttons', async () => {

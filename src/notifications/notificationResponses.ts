@@ -7,6 +7,7 @@ import { type PushResponse, type PushService } from '@/platform/push';
 
 import { destinationFor, INBOX } from './destinations';
 import { hasHandledNotificationResponse, rememberHandledNotificationResponse } from './handledResponses';
+import { inTime } from './inTime';
 
 /** Invitations to an academy's staff can be answered from the notification itself. */
 export const STAFF_INVITE_NOTIFICATION_CATEGORY = 'staffinvite';
@@ -62,7 +63,7 @@ async function handle({ actionId, data }: PushResponse, push: PushService, sessi
 
   const { notificationId, subject } = readPushData(data);
   const markRead = async () =>
-    notificationId ? notificationApi.markRead(notificationId, session.accessToken).catch(ignore) : undefined;
+    notificationId ? inTime(notificationApi.markRead(notificationId, session.accessToken)) : undefined;
 
   const invitationId = subject.related_entity_type === 'staff_invitation' && subject.related_entity_id;
   if (invitationId && [STAFF_INVITE_ACCEPT_ACTION, STAFF_INVITE_DECLINE_ACTION].includes(actionId)) {
@@ -86,8 +87,14 @@ async function handle({ actionId, data }: PushResponse, push: PushService, sessi
   return notification ? destinationFor(notification, session) : destination;
 }
 
+const accepted = new Set<string>();
+
+/** Whether an invitation to this academy has just been accepted. Anybody can write an address that says so. */
+export const takeAcceptedAcademy = (academyId: string) => accepted.delete(academyId);
+
 async function accept(invitationId: string, accessToken: string) {
   const { academy_id } = await authApi.acceptStaffInviteFromNotification(invitationId, accessToken);
+  accepted.add(academy_id);
   return addressOf({ pathname: INBOX, params: { acceptedStaffAcademyId: academy_id } });
 }
 

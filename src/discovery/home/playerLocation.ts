@@ -1,6 +1,7 @@
 import { type DeviceAccessStatus } from '@/core/device/deviceAccess';
 import { type ensureForegroundLocationAccess } from '@/core/device/locationAccess';
 import { createStore } from '@/core/store';
+import { within } from '@/core/within';
 import { type Address, type Position } from '@/platform/location';
 
 export type LocationNoticeKind = Exclude<DeviceAccessStatus, 'ready'> | 'retry';
@@ -85,13 +86,6 @@ export function createPlayerLocation({ ensureAccess, lastPosition, currentPositi
     },
   };
 }
-
-/** Fails when the time is over; what was waited for goes on. */
-const within = <Answer>(ms: number, answer: Promise<Answer>) =>
-  new Promise<Answer>((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('It took too long.')), ms);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
 
 /** "Baner, Pune" */
 export function formatPlayerLocation(address?: Pick<Address, 'district' | 'city' | 'region'>) {

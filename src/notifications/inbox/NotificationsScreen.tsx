@@ -8,6 +8,8 @@ import { navigateBack, openRoute, showRoute } from '@/core/navigation/routeHelpe
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { destinationFor, INBOX } from '@/notifications/destinations';
+import { inTime } from '@/notifications/inTime';
+import { takeAcceptedAcademy } from '@/notifications/notificationResponses';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -62,7 +64,7 @@ function NotificationList({ header, accessToken }: { header: ReactNode; accessTo
     const hasDestination = destination !== INBOX;
     if (hasDestination) openRoute(router, destination);
     if (hasDestination && notification.read_at !== null) return;
-    const answer = await markRead(notification.id).catch(() => undefined);
+    const answer = await inTime(markRead(notification.id));
     if (hasDestination || !answer || !navigation.isFocused()) return;
     // The backend's copy may lead further than the one listed.
     const further = destinationFor(answer, session);
@@ -152,6 +154,6 @@ function useAnswersFromOutside(
     if (staffInviteDeclined === '1') showDeclined();
   }, [staffInviteDeclined]);
   useEffect(() => {
-    if (acceptedStaffAcademyId) void enter(acceptedStaffAcademyId);
+    if (acceptedStaffAcademyId && takeAcceptedAcademy(acceptedStaffAcademyId)) void enter(acceptedStaffAcademyId);
   }, [acceptedStaffAcademyId]);
 }

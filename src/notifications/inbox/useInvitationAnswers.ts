@@ -32,15 +32,16 @@ export function useInvitationAnswers(
     else if (!isOver()) showAlert(message);
   };
 
-  /** Goes on in the academy whose invitation has been accepted. */
+  /** Goes on in the academy whose invitation has been accepted, unless the user has gone on to something else. */
   const enter = async (academyId: string) => {
-    if (isOver()) return;
+    const isWanted = () => screen.isFocused() && !isOver();
     const failure = 'Invite accepted, but the academy could not be opened.';
+    const fail = (reason: string) => isWanted() && showError(reason);
     try {
-      if (await openAcademy(academyId)) show('Staff invite accepted. Academy access is active.');
-      else complain(failure);
+      if (await openAcademy(academyId, isWanted)) show('Staff invite accepted. Academy access is active.');
+      else fail(failure);
     } catch (reason) {
-      complain(errorText(reason, failure));
+      fail(errorText(reason, failure));
     }
   };
 
