@@ -33,6 +33,21 @@ test('an independent coach never gets to the tabs of an academy', async (t) => {
   await coach.page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
+test('a tab keeps what it was opened for, and shows after whatever has happened behind another screen', async (t) => {
+  const { signIn } = await testApp(t);
+  const player = await signIn('player', '/events?sport=tennis');
+  const tab = (name: string) => player.page.getByRole('tab', { name }).click();
+  await player.sees('tennis');
+  await tab('Plans');
+  await tab('Events');
+  await player.sees('tennis');
+  await player.goTo('/account-settings');
+  await player.sees('/account-settings');
+  await player.page.evaluate('phone.returnToForeground()');
+  await player.press('Go back');
+  await player.sees('tennis');
+});
+
 const monsoon = academyId('monsoon');
 
 for (const [who, routes] of [

@@ -23,7 +23,8 @@ export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
   const press = (route: string) => {
     // The tab of the shown screen takes it back to its top.
     if (route === shown) emitScrollToTop(route);
-    else navigation.navigate(route);
+    // Without its parameters, another tab would forget what it was opened for.
+    else navigation.navigate(route, state.routes.find(({ name }) => name === route)?.params);
   };
 
   if (isTyping || (variant === 'coach' && (isLoading || !session))) return null;

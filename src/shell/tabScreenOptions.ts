@@ -1,3 +1,1 @@
-type TabScreen = { navigation: { isFocused: () => boolean } };
-
-export const tabScreenOptions = (_screen: TabScreen) => ({ headerShown: false });
+export const tabScreenOptions = (_screen: unknown) => ({ headerShown: false });
