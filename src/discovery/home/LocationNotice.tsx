@@ -35,7 +35,14 @@ const notices: Record<LocationNoticeKind, { title: string; body: string; button:
   },
 };
 
-export function LocationNotice({ kind, onPress }: { kind: LocationNoticeKind; onPress: () => void }) {
+type LocationNoticeProps = {
+  kind: LocationNoticeKind;
+  /** The phone is looking for its place again. */
+  isBusy: boolean;
+  onPress: () => void;
+};
+
+export function LocationNotice({ kind, isBusy, onPress }: LocationNoticeProps) {
   const { title, body, button, label } = notices[kind];
   return (
     <Card style={styles.card}>
@@ -44,7 +51,7 @@ export function LocationNotice({ kind, onPress }: { kind: LocationNoticeKind; on
         <Text look="cardTitle">{title}</Text>
         <Text look="caption">{body}</Text>
       </View>
-      <Button small tone="outline" aria-label={label} onPress={onPress}>
+      <Button small tone="outline" aria-label={label} disabled={isBusy} onPress={onPress}>
         {button}
       </Button>
     </Card>

@@ -97,7 +97,7 @@ export function PlayerHomeScreen() {
       </View>
 
       <RecommendedAcademies sportName={sportName} {...feed.academies} position={coordinates} onRetry={feed.reload}>
-        {notice && !isLocating && <LocationNotice kind={notice} onPress={mendLocation} />}
+        {notice && <LocationNotice kind={notice} isBusy={isLocating} onPress={mendLocation} />}
       </RecommendedAcademies>
       <FeaturedTournaments
         sportName={sportName}

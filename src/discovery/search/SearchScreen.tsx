@@ -45,7 +45,8 @@ export function SearchScreen() {
 
   const q = text.trim();
   const failure = 'Unable to prepare search.';
-  const academies = usePagedList(loadAcademies, [{ q: useSettledText(q) }], {
+  const asked = useSettledText(q);
+  const academies = usePagedList(loadAcademies, [{ q: asked }], {
     failure,
     moreFailure: 'Unable to load more academies.',
   });
@@ -53,7 +54,10 @@ export function SearchScreen() {
   const recent = useLoad(loadRecent, []);
   const recentTerms = recent.data ?? [];
 
-  const isLoading = academies.isLoading || tournaments.isLoading;
+  const found = { academies: academies.items, tournaments: tournaments.data ?? [] };
+  const results = q ? findResults(found, q, tab) : browse(found, tab);
+  // There may be more than nothing for a text that nobody has been asked about yet.
+  const isLoading = academies.isLoading || tournaments.isLoading || (results.length === 0 && asked !== q);
   const error = tournaments.error ?? academies.error ?? academies.moreError;
   const reload = () => Promise.all([academies.reload(), tournaments.reload()]);
 
@@ -71,9 +75,6 @@ export function SearchScreen() {
         ? { pathname: '/academy/[id]', params: { id, from: '/search', sport: sport || null } }
         : { pathname: '/tournament/[id]', params: { id, from: '/search' } },
     );
-
-  const found = { academies: academies.items, tournaments: tournaments.data ?? [] };
-  const results = q ? findResults(found, q, tab) : browse(found, tab);
 
   return (
     <ListScreen
