@@ -39,7 +39,15 @@ test('without a position the home says why, and takes it up when the user return
   await player.seesNo('350 m away');
   await player.press('Open Kevrando location settings');
   assert.deepEqual(await player.page.evaluate('phone.openedLinks'), ['app-settings:']);
-  await player.page.evaluate("phone.locationPermission = 'granted'; phone.returnToForeground()");
+  await player.page.evaluate(`
+    phone.locationPermission = 'granted';
+    phone.position = new Promise((resolve) => { phone.arrive = resolve; });
+    phone.returnToForeground();
+  `);
+  await player.sees('Finding your location...');
+  // It holds its place until there is something new to say, so that the page doesn't jump.
+  await player.sees('Location permission is blocked');
+  await player.page.evaluate(`phone.arrive(${JSON.stringify(baner)})`);
   await player.sees('350 m away');
   await player.seesNo('Location permission is blocked');
   assert.ok(requests.some(({ query }) => query.latitude === '18.56'));
@@ -62,7 +70,7 @@ test('a sport chosen while the phone looks for its place is loading, not without
 });
 
 test('the search finds academies and tournaments, also when the server answers out of order', async (t) => {
-  const { signIn, delay } = await testApp(t, { phone: { position: baner } });
+  const { signIn, delay, requests } = await testApp(t, { phone: { position: baner } });
   const player = await signIn('player', '/search');
   await player.sees('Trending Now');
   const field = 'Search academies or tournaments';
@@ -80,6 +88,7 @@ test('the search finds academies and tournaments, also when the server answers o
   await player.seesNo('Midnight Doubles');
   await player.fill(field, 'curling');
   await player.sees('No results found');
+  assert.ok(requests.some(({ query }) => query.q === 'curling'));
   await player.press('Clear search text');
   await player.page.getByRole('button', { name: 'Badminton', exact: true }).click();
   await player.sees('Night Shuttle Badminton');
@@ -107,6 +116,10 @@ test('a rating is given, changed and taken back, and the mean follows', async (t
   const before = state.ratings.length;
   const player = await signIn('guardian', `/academy/${monsoon}`);
   await player.sees('4.3 (24)');
+  await player.press('Open academy actions');
+  await player.page.getByRole('dialog').waitFor();
+  await player.page.evaluate('phone.goBack()');
+  await player.page.getByRole('dialog').waitFor({ state: 'detached' });
   await player.press('Open academy actions');
   await player.press('Rate academy');
   await player.press('2 stars');

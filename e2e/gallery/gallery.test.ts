@@ -1,22 +1,37 @@
 import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import { type AddressInfo } from 'node:net';
-import { test } from 'node:test';
+import { test, type TestContext } from 'node:test';
 
 import { serve } from '@hono/node-server';
 
 import { browserBuild } from '@backend/http/browserBuild';
 import { testApp } from '@e2e/testing/testApp';
 
-test('the gallery shows all sections together and each alone, and none complains', async (t) => {
+async function openGallery(t: TestContext, section = '') {
   const server = serve({ fetch: browserBuild('gallery').fetch, port: 0 });
   await once(server, 'listening');
   t.after(() => server.close());
   const { open, tolerate } = await testApp(t);
   // It looks for the tools of development.
   tolerate('WebSocket connection');
-  const { page, goTo } = await open('player', `http://localhost:${(server.address() as AddressInfo).port}`);
+  return open('player', `http://localhost:${(server.address() as AddressInfo).port}/?section=${section}`);
+}
 
+test('a dialog takes one answer, also while it fades', async (t) => {
+  const { page, press, sees } = await openGallery(t, 'Confirmation dialog');
+  await press('Delete');
+  const placeOf = (name: string) => page.getByRole('dialog').getByText(name, { exact: true }).boundingBox();
+  const places = [await placeOf('Cancel'), await placeOf('Delete')];
+  // It fades meanwhile.
+  for (const place of places) await page.mouse.click(place!.x + 5, place!.y + 5);
+  await sees('Last answer: cancelled');
+  await page.waitForTimeout(400);
+  await sees('Last answer: cancelled');
+});
+
+test('the gallery shows all sections together and each alone, and none complains', async (t) => {
+  const { page, goTo } = await openGallery(t);
   const contents = page.getByRole('navigation').getByRole('link');
   await contents.first().waitFor();
   const sections = await contents.allTextContents();

@@ -24,6 +24,11 @@ const factory = {
   /** What takes the back action before the screens do, unless it answers false; the newest is the last. */
   backActions: [] as (() => boolean | void)[],
   goBack() {
+    // A dialog lies over all screens, and closes by this key. One that is closing already is inert.
+    if (document.querySelector('[role=dialog]:not(:has([inert])), [role=alertdialog]')) {
+      document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+      return;
+    }
     if (phone.backActions.findLast((act) => act() !== false)) return;
     if (router.canGoBack()) router.back();
     else history.back();

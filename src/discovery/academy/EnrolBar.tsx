@@ -6,7 +6,7 @@ import { Button } from '@/ui/button/Button';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { screen, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 type EnrolBarProps = { plan: PlanView; label: string; href: Route };
 
@@ -28,13 +28,6 @@ export const EnrolBar = ({ plan, label, href }: EnrolBarProps) => (
 );
 
 const styles = StyleSheet.create({
-  content: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    width: '100%',
-    maxWidth: screen.maxWidth,
-    alignSelf: 'center',
-  },
+  content: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, minWidth: 0, gap: 2 },
 });

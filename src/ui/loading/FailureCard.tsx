@@ -1,3 +1,7 @@
+import { View } from 'react-native';
+
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
+
 import { StateCard } from './StateCard';
 
 type FailureCardProps = {
@@ -8,12 +12,17 @@ type FailureCardProps = {
 };
 
 /** Stands where content would be that could not be loaded. */
-export const FailureCard = ({ title, reason, onRetry, retryLabel = 'Try again' }: FailureCardProps) => (
-  <StateCard
-    icon="alert-circle-outline"
-    title={title}
-    body={reason}
-    actionLabel={onRetry && retryLabel}
-    onAction={onRetry}
-  />
-);
+export function FailureCard({ title, reason, onRetry, retryLabel = 'Try again' }: FailureCardProps) {
+  useAnnouncement(`${title}. ${reason}`);
+  return (
+    <View role="alert">
+      <StateCard
+        icon="alert-circle-outline"
+        title={title}
+        body={reason}
+        actionLabel={onRetry && retryLabel}
+        onAction={onRetry}
+      />
+    </View>
+  );
+}

@@ -1,5 +1,7 @@
-import { type ReactNode, useState } from 'react';
-import { Modal } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+
+import { setInert } from '@/platform/setInert';
 
 import { usePieceOnTop } from './onTop';
 
@@ -19,6 +21,9 @@ export function ModalLayer({ visible, fades, onClose, children, ...label }: Moda
   // The screen often drops what a layer is about together with `visible`: what fades out stays as it was.
   const [shown, setShown] = useState(children);
   if (visible && shown !== children) setShown(children);
+  // It has had its answer, and takes no other.
+  const content = useRef<View>(null);
+  useEffect(() => setInert(content.current, !visible), [visible]);
 
   return (
     <Modal
@@ -27,11 +32,15 @@ export function ModalLayer({ visible, fades, onClose, children, ...label }: Moda
       navigationBarTranslucent
       animationType={fades ? 'fade' : 'none'}
       visible={visible}
-      onRequestClose={() => onClose()}
+      onRequestClose={() => visible && onClose()}
       {...label}
     >
-      {shown}
+      <View ref={content} style={styles.content}>
+        {shown}
+      </View>
       {alert}
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
+import { useAnnouncement } from '@/ui/text/useAnnouncement';
 import { colors, fonts, radius, screen, shadow, spacing } from '@/ui/theme/theme';
 
 import { useOnTop } from './onTop';
@@ -43,8 +44,7 @@ function VisibleAlert({
   useEffect(() => card.show(duration, () => dismiss()), [card, duration]);
 
   const text = body || title;
-  // Android says nothing about a new view by itself, whatever its role.
-  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
+  useAnnouncement(text);
 
   const isError = tone === 'error';
   return useOnTop(

@@ -1,13 +1,15 @@
 import { type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { colors, spacing } from '@/ui/theme/theme';
+import { colors, screen, spacing } from '@/ui/theme/theme';
 
 import { SafeAreaBottomBar } from './SafeAreaBottomBar';
 
-/** Lies over the foot of a screen's content, which has to leave room for it at its end. */
+/** Lies over the foot of a screen's content, which has to leave room for it at its end. It is no wider than that. */
 export const ActionBar = ({ children }: { children: ReactNode }) => (
-  <SafeAreaBottomBar style={styles.bar}>{children}</SafeAreaBottomBar>
+  <SafeAreaBottomBar style={styles.bar}>
+    <View style={styles.content}>{children}</View>
+  </SafeAreaBottomBar>
 );
 
 const styles = StyleSheet.create({
@@ -20,4 +22,5 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
     backgroundColor: colors.backgroundRaised,
   },
+  content: { width: '100%', maxWidth: screen.maxWidth - 2 * spacing.lg, alignSelf: 'center' },
 });

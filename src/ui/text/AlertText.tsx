@@ -1,13 +1,11 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo } from 'react-native';
-
 import { Text, type TextProps } from './Text';
+import { useAnnouncement } from './useAnnouncement';
 
 type AlertTextProps = TextProps & { children: string };
 
-/** A message that a screen reader says as soon as it appears. Android says no new text by itself, whatever its role. */
+/** A message that a screen reader says as soon as it appears. */
 export function AlertText({ children, ...props }: AlertTextProps) {
-  useEffect(() => AccessibilityInfo.announceForAccessibility(children), [children]);
+  useAnnouncement(children);
   return (
     <Text role="alert" {...props}>
       {children}
