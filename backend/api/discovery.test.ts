@@ -57,6 +57,8 @@ test('only who acts for a player sees what the player has done, and what the aca
     news.map(({ title }) => title),
     ['Friday starts at six', 'New studs for wet turf'],
   );
+  const found = await ask<Announcement[]>('GET /announcements/me?q=COOLER', { token });
+  assert.deepEqual([found.data[0]?.title, found.meta], ['Bring your own bottle', { total: 1 }]);
 
   const other = await signIn('player');
   assert.equal((await ask(`GET /players/${aarav}/history`, { token: other.access_token })).status, 403);

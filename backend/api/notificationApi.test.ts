@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type NotificationPage } from '@/core/api/records/notification';
+import { type AppVariant } from '@/core/buildConfig';
 import { academyId } from '@backend/seed/academies';
 import { cast } from '@backend/seed/logins';
 import { testBackend } from '@backend/testing/testBackend';
@@ -48,5 +49,20 @@ test('an invitation to the staff is for one login, for a time, and opens the aca
   assert.deepEqual(
     academies.map(({ academy_id }) => academy_id),
     [academyId('nightShuttle')],
+  );
+});
+
+test('both editions on one phone get their notifications, each for whoever signed in there last', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const register = async (who: keyof typeof cast, app_variant: AppVariant) => {
+    const body = { expo_push_token: 'phone', platform: 'android', app_variant };
+    await ask('POST /notifications/devices', { token: (await signIn(who)).access_token, body });
+  };
+  await register('guardian', 'player');
+  await register('coach', 'partner');
+  await register('player', 'player');
+  assert.deepEqual(
+    state.devices.map(({ login_id }) => login_id),
+    [cast.coach.login.id, cast.player.login.id],
   );
 });

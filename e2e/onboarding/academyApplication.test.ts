@@ -199,7 +199,7 @@ test('a rejected application is mended and sent again', async (t) => {
 });
 
 test('the profile of an approved academy changes once it has been reviewed', async (t) => {
-  const { signIn, state, delay } = await testApp(t);
+  const { signIn, state, delay, operator } = await testApp(t);
   // Nothing can be typed that the profile would overwrite.
   delay('GET */manage', 500);
   const owner = await signIn('owner', '/register?mode=edit&step=1');
@@ -227,4 +227,8 @@ test('the profile of an approved academy changes once it has been reviewed', asy
 
   await owner.goTo('/register?mode=edit&step=1');
   await owner.page.getByLabel('Academy name').and(owner.page.locator('[value="Monsoon Football School"]')).waitFor();
+
+  operator.approve('monsoon');
+  await owner.goTo(`/academy/${monsoon.id}`);
+  await owner.sees(/^Monsoon Football School$/i);
 });
