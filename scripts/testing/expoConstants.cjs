@@ -5,7 +5,7 @@ module.exports = {
     expoConfig: {
       name: 'Kevrando',
       version: '1.0.0',
-      extra: { appVariant: 'player', appEnvironment: 'development', apiUrl: 'http://api.test' },
+      extra: { appVariant: 'player', appEnvironment: 'development', apiUrl: 'http://api.test', pushProjectId: 'p' },
     },
   },
 };

@@ -1,6 +1,7 @@
 import { notificationApi } from '@/core/api/notificationApi';
 import { APP_VARIANT } from '@/core/config';
 import { clearStoredPushToken, readStoredPushToken, writeStoredPushToken } from '@/core/device/pushToken';
+import { appSession } from '@/core/session/appSession';
 import { onForeground } from '@/platform/appState';
 import { pushProjectId } from '@/platform/buildFacts';
 import { isPhysicalDevice } from '@/platform/device';
@@ -33,6 +34,7 @@ export const keepDeviceRegistered = (accessToken: string) =>
 
 async function synchronizeDevice(push: PushService, accessToken: string, end: AbortSignal) {
   if (!pushProjectId || !isPhysicalDevice()) return;
+  const { login } = appSession.getState();
   const unregister = (token: string) => notificationApi.unregisterDevice(token, accessToken).catch(ignore);
 
   if ((await ensureNotificationAccess(push)) !== 'ready') {
@@ -55,6 +57,9 @@ async function synchronizeDevice(push: PushService, accessToken: string, end: Ab
     { expo_push_token: token, platform: 'android', app_variant: APP_VARIANT },
     accessToken,
   );
+  // Its user may have signed out while it was on its way.
+  const { session, login: newest } = appSession.getState();
+  if (!session || newest !== login) await unregister(token);
   if (end.aborted) return;
   await writeStoredPushToken({ token, platform: 'android', appVariant: APP_VARIANT });
   registered = registration;

@@ -53,12 +53,10 @@ test('a login of the other edition is refused, logged out again, and leaves noth
 
 test('of several who ask for a login, the last one gets it, and nobody hears of the others', async (t) => {
   const time = useVirtualTime(t);
-  let [isSlow, isWrong] = [true, false];
+  let isSlow = true;
   const { start, login, state } = createSessionWorld({
     meet: async (what) => {
-      if (what !== 'answer to POST /auth/login') return;
-      if (isSlow) await time.wait(5000);
-      if (isWrong) throw new Error('lost');
+      if (what === 'answer to POST /auth/login' && isSlow) await time.wait(5000);
     },
   });
   const app = start();
@@ -67,12 +65,13 @@ test('of several who ask for a login, the last one gets it, and nobody hears of 
   await time.pass(100);
   isSlow = false;
   await app.signIn(...login('player'));
-  isWrong = true;
   await time.pass(5000);
   await late;
   assert.equal(app.getState().session?.playerId, rohan);
-  const live = state.tokens.filter(({ is_revoked }) => !is_revoked);
-  assert.ok(live.some(({ login_id }) => login_id === cast.player.login.id));
+  assert.deepEqual(
+    state.tokens.filter(({ is_revoked }) => !is_revoked).map(({ login_id }) => login_id),
+    [cast.player.login.id],
+  );
 });
 
 test('a sign-out without a connection reaches the backend later, also after a restart', async (t) => {

@@ -31,11 +31,11 @@ export function NewAcademyScreen() {
   const mode = owner ? 'existing owner' : 'new login';
 
   const submit = async (form: AcademyForm) => {
-    const { accessToken, academyId } = owner ?? (await registerOrGoOn(newLogin(form, 'academy_owner')));
-    // The login was complete already: this route leads on to its academy, which nobody meant to change.
-    if (academyId) return;
-    const membership = await submitAcademy(form, accessToken);
+    const applicant = owner ?? (await registerOrGoOn(newLogin(form, 'academy_owner')));
+    const { accessToken } = applicant;
+    const membership = await submitAcademy(form, applicant);
     // The application has ended: this route now leads on to where it stands.
+    if (!membership) return;
     await setActiveAcademy(membership, accessToken);
     if (form.licenseDocument) {
       await academyApi

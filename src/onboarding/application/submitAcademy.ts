@@ -1,14 +1,20 @@
 import { academyApi } from '@/core/api/academyApi';
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { staffApi } from '@/core/api/staffApi';
+import { type AuthSession } from '@/core/session/authSession';
 
 import { type AcademyForm, emptyForm, toAcademyChanges, toNewAcademy } from './academyForm';
 
 /**
  * Creates the academy, and answers the owner's place in it. It may be there already, for the answer to an attempt can
- * be lost, even before the app was started again. Whoever applies had no academy, so any that is found is that one.
+ * be lost, even before the app was started again. Whoever applies had no academy, so any that is found is that one. Only
+ * a login that was complete long ago can have another, and keeps it as it is.
  */
-export async function submitAcademy(form: AcademyForm, accessToken: string): Promise<AcademyMembership> {
+export async function submitAcademy(
+  form: AcademyForm,
+  { accessToken, academyId }: AuthSession,
+): Promise<AcademyMembership | undefined> {
+  if (academyId) return undefined;
   const details = { academy_name: form.academyName.trim(), sport_type: form.selectedSportIds.join(', ') };
   const memberships = await staffApi.listMyAcademies(accessToken);
   const stored = memberships.find(({ staff_role }) => staff_role === 'academy_owner');
