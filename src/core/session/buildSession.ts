@@ -13,6 +13,11 @@ export type SessionSources = {
   now: () => number;
 };
 
+const upToDate = new WeakSet<AuthSession>();
+
+/** Whether the backend has just said in which academy or for which player this session is. */
+export const isUpToDate = (session: AuthSession) => upToDate.has(session);
+
 /** The session of new tokens, with the active player or academy of the session that it replaces where there is one. */
 export async function buildSession(
   tokens: AuthTokens,
@@ -21,19 +26,25 @@ export async function buildSession(
 ): Promise<AuthSession> {
   const session = tokenFields(tokens, now());
   if (session.primaryRole === 'platform_admin') return session;
+  const complete = (fields?: ActivePlayer | ActiveAcademy) => {
+    const completed = { ...session, ...fields };
+    upToDate.add(completed);
+    return completed;
+  };
 
   if (isPartnerSession(session)) {
     const memberships = await staffApi.listMyAcademies(session.accessToken);
     const active = memberships.filter(isActive);
     const academy =
       active.find((membership) => membership.academy_id === replaced?.academyId) ?? active[0] ?? memberships[0];
-    return academy ? { ...session, ...academyFields(academy) } : session;
+    return complete(academy && academyFields(academy));
   }
 
   // A player can be chosen later; a failure here must not keep anyone out.
-  const profiles = await playerApi.listMine(session.accessToken).catch(() => []);
+  const profiles = await playerApi.listMine(session.accessToken).catch(() => undefined);
+  if (!profiles) return session;
   const player = profiles.find((profile) => profile.id === replaced?.playerId) ?? profiles[0];
-  return player ? { ...session, ...playerFields(player) } : session;
+  return complete(player && playerFields(player));
 }
 
 export const isActive = ({ staff_status = 'active' }: AcademyMembership) => staff_status === 'active';

@@ -91,18 +91,19 @@ export function createSynchronisation({
     photo: async (session: AuthSession) => {
       const { playerId, accessToken } = session;
       if (!playerId || session.playerProfileImageUrl || isPartnerSession(session)) return;
+      const photo = await readPhoto(playerId);
+      if (!photo) return;
       const player = (await playerApi.listMine(accessToken)).find(({ id }) => id === playerId);
       if (!player?.has_login) return;
-      const playerProfileImageUrl = player.profile_image_url ?? (await upload(player, accessToken));
+      const playerProfileImageUrl = player.profile_image_url ?? (await upload(player, photo, accessToken));
       if (!playerProfileImageUrl || held.newest() !== session) return;
       await held.update(accessToken, () => ({ ...session, playerProfileImageUrl }));
     },
   };
 
   /** Makes it the photo of the login, so it must be the login's own player. */
-  async function upload({ id, is_self }: PlayerProfile, accessToken: string) {
-    const photo = is_self && (await readPhoto(id));
-    return photo && (await authApi.uploadProfileImage(imageUpload(photo), accessToken)).profile_image_url;
+  async function upload({ is_self }: PlayerProfile, photo: PickedImageUpload, accessToken: string) {
+    return is_self && (await authApi.uploadProfileImage(imageUpload(photo), accessToken)).profile_image_url;
   }
 }
 

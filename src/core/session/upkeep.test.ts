@@ -68,6 +68,28 @@ test('a store that answers late starts the app signed out, and what it held give
   assert.equal(texts.get('kevrando.player.auth.session'), JSON.stringify(session));
 });
 
+test('a sign-in asks once for the players, and again only where that has failed', async (t) => {
+  const time = useVirtualTime(t);
+  let isBroken = false;
+  const { startAs, count } = createSessionWorld({
+    meet: async (what) => {
+      if (isBroken && what === 'GET /players/me') {
+        isBroken = false;
+        throw new Error('offline');
+      }
+    },
+  });
+  const players = () => count('GET /players/me');
+  await startAs('guardian');
+  await time.pass(0);
+  assert.equal(players(), 1);
+  isBroken = true;
+  const app = await startAs('player');
+  await time.pass(0);
+  assert.ok(app.getState().session?.playerId);
+  assert.equal(players(), 2);
+});
+
 test('who comes back to the app finds done at once what had failed', async (t) => {
   const time = useVirtualTime(t);
   let broken = '';

@@ -1,6 +1,7 @@
 import { type UnauthorizedHandler } from '@/core/api/client';
 
 import { type AuthSession } from './authSession';
+import { isUpToDate } from './buildSession';
 import { type Farewells } from './farewells';
 import { type HeldSession } from './heldSession';
 import { type createRenewal, MARGIN } from './renewal';
@@ -67,9 +68,10 @@ export function startUpkeep({
     clearTimeout(timer);
     if (!session) return;
     planRenewal(session);
+    synchronisation.photo(session).catch(ignore);
+    if (isUpToDate(session)) return;
     if (isRenewed || hasMoved) synchronisation.academy().catch(ignore);
     if (isRenewed) synchronisation.players().catch(ignore);
-    synchronisation.photo(session).catch(ignore);
   };
 
   const welcomeBack = () => {
