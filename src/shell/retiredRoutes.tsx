@@ -1,9 +1,9 @@
 import { useFocusEffect, useNavigation, useRouter } from 'expo-router';
 import { type TabNavigationState } from 'expo-router/react-navigation';
 
-import { sports } from '@/core/domain/sports';
 import { lookUp } from '@/core/lookUp';
 import { Redirect } from '@/core/navigation/Redirect';
+import { type RetiredPath, retiredTabs } from '@/core/navigation/retiredTabs';
 import { replaceRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { type Route, type RouteParams, type RoutePath } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -17,11 +17,11 @@ const leadsTo = <Path extends RoutePath>(path: Path, successor: (params: RoutePa
 type Tabs = { getState: () => TabNavigationState<Record<string, undefined>>; goBack: () => void };
 
 /** The same for a tab, which would stay among the visited tabs and be shown again by the back button. */
-const tabLeadsTo = <Path extends RoutePath>(path: Path, successor: (params: RouteParams<Path>) => Route) =>
+const retiredTab = (path: RetiredPath) =>
   function RetiredTab() {
     const router = useRouter();
     const tabs = useNavigation<Tabs>();
-    const destination = successor(useRouteParams(path));
+    const destination = retiredTabs[path](useRouteParams(path));
 
     useFocusEffect(() => {
       const hasEarlierTab = tabs.getState().history.length > 1;
@@ -34,17 +34,9 @@ const tabLeadsTo = <Path extends RoutePath>(path: Path, successor: (params: Rout
 
 const home = '/(player)/home';
 
-export const PlayerBookingsRedirect = tabLeadsTo('/(player)/bookings', () => '/(player)/my-plan');
-
-export const LegacyExploreRedirect = tabLeadsTo('/(player)/explore', ({ from = home, sport }) => {
-  const query = sports.find(({ id }) => id === sport)?.name;
-  return { pathname: '/search', params: { from, tab: 'academies', query } };
-});
-
-export const LegacyTournamentListRedirect = tabLeadsTo('/(player)/tournaments', ({ from = home, sport }) => ({
-  pathname: '/(player)/events',
-  params: { from, sport: sport || null },
-}));
+export const PlayerBookingsRedirect = retiredTab('/(player)/bookings');
+export const LegacyExploreRedirect = retiredTab('/(player)/explore');
+export const LegacyTournamentListRedirect = retiredTab('/(player)/tournaments');
 
 export const LegacyPlansRedirect = leadsTo('/plans', ({ academyId, from = home }) =>
   academyId

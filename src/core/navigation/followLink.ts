@@ -1,5 +1,7 @@
 import { router } from 'expo-router';
 
+import { currentAddress } from './retiredTabs';
+
 type Link = { path: string; initial: boolean };
 
 /**
@@ -8,6 +10,6 @@ type Link = { path: string; initial: boolean };
  */
 export function redirectSystemPath({ path, initial }: Link) {
   if (initial) return path;
-  router.push(path.replace(/^[\w-]+:\/+/, '/'));
+  router.push(currentAddress(path.replace(/^[\w-]+:\/+/, '/')));
   return null;
 }
