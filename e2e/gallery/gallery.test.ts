@@ -30,6 +30,25 @@ test('a dialog takes one answer, also while it fades', async (t) => {
   await sees('Last answer: cancelled');
 });
 
+test('a photo is picked over plain http too, where a browser keeps no files', async (t) => {
+  const { page, press } = await openGallery(t, 'Photos');
+  await page.addInitScript('delete globalThis.caches; delete Crypto.prototype.randomUUID');
+  await page.reload();
+  await press('Change the photo');
+  const chooser = page.waitForEvent('filechooser');
+  await press('Choose Photo');
+  await (await chooser).setFiles('backend/media/badminton.jpg');
+  await page.locator('img[src^="data:image/jpeg"]').first().waitFor();
+});
+
+test('a long place ends before its neighbour', async (t) => {
+  const { page } = await openGallery(t, 'Location bar');
+  await page.setViewportSize({ width: 320, height: 640 });
+  const place = await page.getByRole('button', { name: /^Location: Somewhere/ }).boundingBox();
+  const bell = await page.getByRole('button', { name: 'Notifications' }).last().boundingBox();
+  assert.ok(place!.x + place!.width <= bell!.x);
+});
+
 test('the gallery shows all sections together and each alone, and none complains', async (t) => {
   const { page, goTo } = await openGallery(t);
   const contents = page.getByRole('navigation').getByRole('link');

@@ -14,16 +14,24 @@ export async function pickImage(source: ImageSource, options: ImageOptions): Pro
   const file = await chooseFile(source);
   if (!file) return undefined;
   const image = await redraw(file, options);
-  const folder = `${cacheFolder}ImagePicker/`;
-  await makeFolder(folder);
-  const uri = `${folder}${crypto.randomUUID()}.${image.type === 'image/png' ? 'png' : 'jpg'}`;
-  await writeFile(uri, image);
+  const uri = await keep(image);
   return {
     uri,
     fileName: file.name,
     mimeType: image.type,
     base64: options.base64 ? await readAsBase64(uri) : undefined,
   };
+}
+
+/** Answers the picture's address. Where the browser keeps no files, that is the whole picture. */
+async function keep(image: Blob) {
+  const extension = image.type === 'image/png' ? 'png' : 'jpg';
+  if (!cacheFolder) return `data:${image.type};base64,${await readAsBase64(URL.createObjectURL(image))}#.${extension}`;
+  const folder = `${cacheFolder}ImagePicker/`;
+  await makeFolder(folder);
+  const uri = `${folder}${crypto.randomUUID()}.${extension}`;
+  await writeFile(uri, image);
+  return uri;
 }
 
 export async function pendingImage() {

@@ -131,9 +131,10 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     borderRadius: 19,
   },
-  detail: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 3, maxWidth: 220 },
+  detail: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 3, maxWidth: '100%' },
   detailText: {
     flexShrink: 1,
+    maxWidth: 187,
     color: colors.lime,
     fontFamily: fonts.bodyBold,
     fontSize: 11,
