@@ -99,7 +99,7 @@ test('a search that lacks the tournaments says so, until the next word brings th
   const player = await signIn('player');
   const recover = fail('GET /tournaments', 500, 'No tournaments today.');
   await player.goTo('/search?query=cup');
-  await player.sees('Could not load search');
+  await player.page.getByRole('alert').getByText('Could not load search').waitFor();
   await player.page.getByLabel('Search academies or tournaments').press('Enter');
   await player.page.waitForTimeout(300);
   await player.sees('Could not load search');
