@@ -2,6 +2,7 @@ import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/r
 
 import { errorText } from '@/core/api/errorText';
 import { type Page } from '@/core/api/records/page';
+import { appendUniqueById } from '@/core/domain/lists';
 
 import { useKept } from './useKept';
 import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
@@ -58,7 +59,7 @@ export function usePagedList<Args extends readonly unknown[], Answer extends Pag
   };
 
   return {
-    items: itemsIn(pages) as Item[],
+    items: itemsIn<Item>(pages),
     /** It may say more than its items. */
     newestPage: pages.at(-1),
     total: totalOf(pages),
@@ -101,9 +102,11 @@ function requestAfter(pages: Page<unknown>[], { page }: PageRequest): PageReques
 }
 
 /** Each once, although a list that grows meanwhile moves some to a later page. */
-const itemsIn = (pages: Page<{ id: string }>[]) => [
-  ...new Map(pages.flatMap((page) => page.data).map((item) => [item.id, item])).values(),
-];
+const itemsIn = <Item extends { id: string }>(pages: Page<Item>[]) =>
+  appendUniqueById(
+    [],
+    pages.flatMap(({ data }) => data),
+  );
 
 function without<Answer extends Page<{ id: string }>>(pages: Answer[], id: string) {
   const isListed = pages.some(({ data }) => data.some((item) => item.id === id));

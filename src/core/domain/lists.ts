@@ -1,4 +1,4 @@
-/** Adds a further page. Answers the very same list when it brings nothing new. */
+/** Answers the very same list when there is nothing new to add. */
 export function appendUniqueById<Item extends { id: string }>(loaded: Item[], further: Item[]) {
   const ids = new Set(loaded.map(({ id }) => id));
   const added = further.filter(({ id }) => !ids.has(id) && ids.add(id));
