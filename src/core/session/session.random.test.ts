@@ -6,7 +6,8 @@ import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
 import { createPlayer } from '@backend/domain/players';
-import { cast } from '@backend/seed/logins';
+import { cast, seedLogins } from '@backend/seed/logins';
+import { seedPlayers } from '@backend/seed/players';
 
 import { type AuthSession } from './authSession';
 import { createSessionWorld } from './testing/sessionWorld';
@@ -40,6 +41,10 @@ test('whatever happens in whatever order, no login is lost and none is mixed up 
 
     const lifetime = any([70, 900]);
     const world = createSessionWorld({
+      fill: (empty) => {
+        seedLogins(empty);
+        seedPlayers(empty);
+      },
       lifetime,
       meet: async (what) => {
         if (isCalm) return;

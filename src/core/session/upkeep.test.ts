@@ -35,6 +35,20 @@ for (const [name, secondsLeft, expected] of [
   });
 }
 
+test('a login that has ended while the app was closed is not shown, and leaves nothing behind', async (t) => {
+  const time = useVirtualTime(t);
+  const { startAs, start, kill, state, texts, deeds } = createSessionWorld();
+  await startAs('guardian');
+  kill();
+  time.forget();
+  state.tokens = [];
+  await time.pass(900_000);
+  const app = start();
+  await time.pass(0);
+  assert.deepEqual([app.getState().session, app.getState().isLoading, texts.size], [undefined, false, 0]);
+  assert.equal(deeds.at(-1), 'clear traces');
+});
+
 test('a token that lives for 40 days is renewed when these have passed, not before', async (t) => {
   const time = useVirtualTime(t);
   const DAY = 86_400_000;

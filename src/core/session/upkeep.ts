@@ -84,6 +84,7 @@ export function startUpkeep({
 
   async function restore() {
     let timeout: ReturnType<typeof setTimeout> | undefined;
+    let wasSignedIn = false;
     const patience = new Promise<undefined>((resolve) => {
       timeout = setTimeout(() => resolve(undefined), RESTORE_TIMEOUT);
     });
@@ -91,6 +92,7 @@ export function startUpkeep({
       const [takeUp] = (await Promise.race([Promise.all([held.restore(), farewells.resume()]), patience])) ?? [];
       if (!takeUp) warn('Auth session restoration timed out; continuing without a restored session.');
       takeUp?.();
+      wasSignedIn = Boolean(held.newest());
       // The app may have ended in the middle of a sign-out.
       if (farewells.includes(held.newest()?.refreshToken)) await held.end();
       await renewal.renewInTime();
@@ -99,14 +101,14 @@ export function startUpkeep({
     }
     clearTimeout(timeout);
     if (!isStopped) held.endLoading();
+    // The login may have ended while the app was closed.
+    await clearTraces(wasSignedIn && !held.newest() ? undefined : DAY);
   }
 
   setUnauthorizedHandler(renewal.replaceRefused);
   const stopFollowing = held.subscribe(followShown);
   const stopWelcoming = onForeground(welcomeBack);
-  void restore()
-    .then(() => clearTraces(DAY))
-    .catch(ignore);
+  restore().catch(ignore);
 
   return () => {
     isStopped = true;

@@ -12,9 +12,11 @@ import { createClock } from '@backend/clock';
 import { createApi, type LoggedRequest } from '@backend/http/api';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { seed } from '@backend/seed/seed';
-import { createState } from '@backend/state';
+import { createState, type State } from '@backend/state';
 
 type Options = {
+  /** Gives the backend what it knows at first, in place of the whole seed. */
+  fill?: (state: State) => void;
   edition?: AppVariant;
   /** Of an access token, in seconds. */
   lifetime?: number;
@@ -31,13 +33,14 @@ const never = () => new Promise<never>(() => {});
 
 /** A phone on which the app runs, against the development backend in the same process. One at a time. */
 export function createSessionWorld({
+  fill = seed,
   edition = 'player',
   lifetime = 900,
   photos = {},
   meet = async () => {},
 }: Options = {}) {
   const state = createState(createClock());
-  seed(state);
+  fill(state);
   state.accessTokenSeconds = lifetime;
   const requests: LoggedRequest[] = [];
   const backend = createApi({ state, requests, meet: async () => {} });
