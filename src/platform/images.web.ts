@@ -1,7 +1,7 @@
-import { writeFile } from './browserFiles';
 import { cropFrame } from './cropFrame';
-import { cacheFolder, makeFolder, readAsBase64 } from './files';
+import { readAsBase64 } from './files';
 import { type ImageOptions, type ImageSource, type PickedImage } from './images';
+import { newFile } from './newFile';
 import { readPermission, requestPermission } from './simulatedPermission';
 import { phone } from './simulatedPhone';
 
@@ -14,24 +14,13 @@ export async function pickImage(source: ImageSource, options: ImageOptions): Pro
   const file = await chooseFile(source);
   if (!file) return undefined;
   const image = await redraw(file, options);
-  const uri = await keep(image);
+  const uri = await newFile('ImagePicker', image, image.type === 'image/png' ? 'png' : 'jpg');
   return {
     uri,
     fileName: file.name,
     mimeType: image.type,
     base64: options.base64 ? await readAsBase64(uri) : undefined,
   };
-}
-
-/** Answers the picture's address. Where the browser keeps no files, that is the whole picture. */
-async function keep(image: Blob) {
-  const extension = image.type === 'image/png' ? 'png' : 'jpg';
-  if (!cacheFolder) return `data:${image.type};base64,${await readAsBase64(URL.createObjectURL(image))}#.${extension}`;
-  const folder = `${cacheFolder}ImagePicker/`;
-  await makeFolder(folder);
-  const uri = `${folder}${crypto.randomUUID()}.${extension}`;
-  await writeFile(uri, image);
-  return uri;
 }
 
 export async function pendingImage() {

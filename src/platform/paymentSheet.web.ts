@@ -1,4 +1,5 @@
 import { type PaymentSheetAnswer, type PaymentSheetOptions } from './paymentSheet';
+import { randomId } from './randomId';
 import { phone } from './simulatedPhone';
 
 const sheet = `
@@ -42,7 +43,7 @@ export function openPaymentSheet(options: PaymentSheetOptions) {
 
 /** The signature follows from the other two, so that a backend can check it. */
 function payment(orderId: string): PaymentSheetAnswer {
-  const paymentId = `pay_${crypto.randomUUID()}`;
+  const paymentId = `pay_${randomId()}`;
   return { paymentId, orderId, signature: `signature_of_${orderId}_${paymentId}` };
 }
 

@@ -4,6 +4,7 @@ import { type PickedImage } from './images';
 import { type Position } from './location';
 import { type PaymentSheetOptions } from './paymentSheet';
 import { type PushResponse } from './push';
+import { randomId } from './randomId';
 import { type PermissionSwitch } from './simulatedPermission';
 
 /**
@@ -72,7 +73,7 @@ const factory = {
   pushEvents: new EventTarget(),
   /** Presses a notification with these data, or its button `actionId`. */
   pressNotification(data: Record<string, unknown>, actionId = 'press') {
-    phone.heldResponse = { actionId, requestId: crypto.randomUUID(), data };
+    phone.heldResponse = { actionId, requestId: randomId(), data };
     phone.pushEvents.dispatchEvent(new CustomEvent('response', { detail: phone.heldResponse }));
   },
   changePushToken(token: string) {

@@ -16,7 +16,7 @@ test('a screen reads what its opener has handed over', () => {
     tournamentId: 'a/b?c=d&e#f',
     teamName: 'Turf %26 Track + 100 %',
     playerIds: ['1', '2'],
-    registrationDetails: { weight: 52, belts: ['green'], pathname: 'No & yes' },
+    registrationDetails: { weight: 52, belts: ['green'], pathname: 'constructor' },
   };
   assert.deepEqual(handedOver({ pathname: '/tournament-review', params: { ...review, playerName: null } }), review);
   assert.deepEqual(handedOver({ pathname: '/enrollment-success', params: { amountMinor: 150_000, playerName: '' } }), {

@@ -2,7 +2,7 @@ import { type Address, address, type Parameter, text } from './parameterKinds';
 import { type Route, routeParameters, type RouteParams, type RoutePath } from './routes';
 
 const isRoute = (value: object): value is Exclude<Route, string> =>
-  'pathname' in value && (value.pathname as string) in routeParameters;
+  'pathname' in value && Object.hasOwn(routeParameters, value.pathname as string);
 
 function textOf(value: unknown) {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return String(value);
