@@ -11,6 +11,7 @@ import { openRoute } from '@/core/navigation/routeHelpers';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
+import { AlertText } from '@/ui/text/AlertText';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -92,7 +93,7 @@ const AnnouncementStatusCard = ({ onPress }: { onPress: () => void }) => (
         <Icon name="alert-circle-outline" size={22} color={colors.warning} />
       </View>
       <View>
-        <Text look="cardTitle">Could not load updates</Text>
+        <AlertText look="cardTitle">Could not load updates</AlertText>
         <Text look="caption">Tap to retry</Text>
       </View>
     </View>
