@@ -6,6 +6,7 @@ import { useField, useFields } from '@/core/data/useFields';
 import { Redirect } from '@/core/navigation/Redirect';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { isUpToDate } from '@/core/session/buildSession';
 import { Button } from '@/ui/button/Button';
 import { EmailField, NameField, PhoneField } from '@/ui/form/contactFields';
 import { FormCard } from '@/ui/form/FormCard';
@@ -51,11 +52,13 @@ export function PlayerRegisterScreen() {
 
   const register = async () => {
     const entered = values();
-    const { accessToken, playerId } = session ?? (await registerOrGoOn(newLogin(entered, 'player')));
+    const applicant = session ?? (await registerOrGoOn(newLogin(entered, 'player')));
+    const { accessToken, playerId } = applicant;
     // A login that was complete already goes home by itself.
     if (playerId) return;
     // The profile may exist although its answer never came.
-    const [existing] = await playerApi.listMine(accessToken);
+    const isCertain = !session && isUpToDate(applicant);
+    const [existing] = isCertain ? [] : await playerApi.listMine(accessToken);
     const player = existing ?? (await playerApi.create(toNewPlayer(entered), accessToken));
     // An active player closes this screen, so the greeting comes first. Who has gone on already isn't called back.
     if (screen.isFocused()) replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
