@@ -1,22 +1,8 @@
+import { readdirSync } from 'node:fs';
+
 /** Arrows go one way: app and shell → features → ui → core → platform. */
-const features = [
-  'notifications',
-  'onboarding',
-  'discovery',
-  'checkout',
-  'partner-home',
-  'academy-plans',
-  'attendance',
-  'enrollments',
-  'accounts',
-  'tournaments',
-  'tournament-management',
-  'finance',
-  'staff',
-  'coach-profile',
-  'academy-lifecycle',
-  'communication',
-];
+const layers = ['app', 'shell', 'ui', 'core', 'platform'];
+const features = readdirSync(`${import.meta.dirname}/src`).filter((name) => !layers.includes(name));
 
 const room = (folders, message) => ({ group: folders.map((folder) => `@/${folder}/**`), message });
 const neighbours = { regex: '^\\.\\./', message: "Write '@/folder/module' for a module of another folder." };
