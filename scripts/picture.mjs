@@ -1,6 +1,7 @@
 // Writes a picture of a screen as a phone shows it, and says where: `npm run picture guardian "/home > Notifications"`.
 // After the person of the seed (or "visitor"; "visitor-partner" for the other edition) and the screen may stand a width
-// in points, and what the backend does to requests: "fail GET /academies/*" or "hang GET /academies/*".
+// in points (or 390x2000, for what lies further down), and what the backend does to requests: "fail GET /academies*" or
+// "hang GET /academies*".
 import './install.mjs';
 import { run } from './command.mjs';
 
