@@ -28,6 +28,7 @@ function describeContent() {
     'package-lock.json',
     'babel.config.js',
     'metro.config.js',
+    'scripts/build.mjs',
     ...['public', 'assets', 'src'].flatMap(filesIn),
   ];
   for (const file of files) content.update(file).update(readFileSync(file));
