@@ -7,8 +7,8 @@ import { contains } from './texts';
 /** What happens outside the app. Tests call it, and so does who runs the backend in a terminal. */
 export function createOperator(state: State) {
   /** By a part of its name, or by its id. */
-  const academyCalled = (name: string) => {
-    const academy = state.academies.find((record) => record.id === name || contains(record.name, name));
+  const academyCalled = (name = '') => {
+    const academy = state.academies.find((record) => record.id === name || (name && contains(record.name, name)));
     if (!academy) throw new Error(`No academy is called "${name}".`);
     return academy;
   };
@@ -30,6 +30,10 @@ export function createOperator(state: State) {
     /** An academy has got the money for which a player asked to pay in cash. */
     receiveCash: (player?: string) => capturePayment(state, cashRequestOf(player)),
     refuseCash: (player?: string, reason = 'Nobody came to pay.') => refuseCash(state, cashRequestOf(player), reason),
-    passDays: (days: number) => state.clock.advance({ days }),
+    passDays: (days = 1) => {
+      // Time that is no number would stop everything, and nothing of what happened can be undone.
+      if (!(days > 0 && days < 10_000)) throw new Error('Only a number of days can pass.');
+      state.clock.advance({ days });
+    },
   };
 }

@@ -9,8 +9,7 @@ export type Device = DeviceRegistration & { login_id: string; sign_in_id: string
 
 /**
  * An edition that changes hands no longer gets the notifications of the login before; the other one on the same phone
- * goes on. A registration may be on its way
- * while its user signs out.
+ * goes on. A registration may be on its way while its user signs out.
  */
 export function registerDevice(state: State, { login, signInId }: Caller, registration: DeviceRegistration) {
   if (hasSignedOut(state, signInId)) throw new RefusedToken();

@@ -67,6 +67,28 @@ test('a plan is in force from its payment on, until its sessions are used or its
   assert.throws(come, /no sessions left/);
 });
 
+test('nobody pays twice for a plan, nor for one that came to nothing', async (t) => {
+  const { state, operator } = await testBackend(t);
+  const begin = () => {
+    const enrollment = enroll(state, player, planId('monsoon', 'Weekend 8'));
+    const target = { enrollment_id: enrollment.id };
+    return { enrollment, order: startPayment(state, target, 'razorpay'), cash: startPayment(state, target, 'cash') };
+  };
+  const refused = begin();
+  operator.refuseCash('Tanvi');
+  assert.throws(() => capturePayment(state, refused.order), /decided already/);
+  assert.equal(statusOf(state, refused.enrollment), 'cancelled');
+
+  const { enrollment, order, cash } = begin();
+  capturePayment(state, order);
+  assert.equal(statusOfPayment(cash), 'failed');
+  assert.throws(() => operator.receiveCash('Tanvi'), /Nobody called/);
+  assert.throws(
+    () => adjustValidity(state, enrollment, { days_delta: -46, reason: 'A slip.' }),
+    /before its first day/,
+  );
+});
+
 test("an academy's staff read what a player has done there, and nobody else's players", async (t) => {
   const { ask, signIn } = await testBackend(t);
   const historyFor = async (who: keyof typeof cast, name: string, academy?: string) => {

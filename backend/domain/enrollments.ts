@@ -84,9 +84,11 @@ export function enroll(state: State, playerId: string, planId: string) {
 
 /** Gives back days that were lost, or takes some away. */
 export function adjustValidity(state: State, enrollment: EnrollmentRecord, { days_delta, reason }: ValidityAdjustment) {
-  if (!['active', 'expired'].includes(statusOf(state, enrollment))) {
+  const { status, validity } = standingOf(state, enrollment);
+  if (!validity || !['active', 'expired'].includes(status)) {
     throw new Refusal(409, 'Only a plan that was paid for and has sessions left can be moved.');
   }
+  if (validity.validDays + days_delta < 0) throw new Refusal(409, 'A plan cannot end before its first day.');
   enrollment.validity_changes.push({ days_delta, reason });
   const days = Math.abs(days_delta) === 1 ? '1 day' : `${Math.abs(days_delta)} days`;
   tellPlayer(state, enrollment.player_id, {

@@ -3,7 +3,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { planPurchase } from './enrollments';
-import { type PaymentRecord, statusOf } from './payments';
+import { type PaymentRecord, paymentsFor, statusOf } from './payments';
 import { placePurchase } from './tournamentPlaces';
 
 /** The one form of all that a player can pay for. Payments, receipts and reports know nothing else of it. */
@@ -60,12 +60,20 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
 
 const decided = 'This payment has been decided already.';
 
-/** The money has arrived, from the payment sheet or in the academy's hands. To hear it twice changes nothing. */
+/**
+ * The money has arrived, from the payment sheet or in the academy's hands. To hear it twice changes nothing. It closes
+ * all other payments that were opened for the same purchase: nobody pays twice.
+ */
 export function capturePayment(state: State, payment: PaymentRecord) {
   if (payment.captured_at) return;
-  if (payment.failed_at) throw new Refusal(409, decided);
-  payment.captured_at = state.clock.instant();
-  purchaseOf(state, payment).whenPaid();
+  const purchase = purchaseOf(state, payment);
+  if (payment.failed_at || !['pending_payment', 'pending_cash_approval'].includes(purchase.status)) {
+    throw new Refusal(409, decided);
+  }
+  const now = state.clock.instant();
+  payment.captured_at = now;
+  for (const other of paymentsFor(state, payment.purchase_id)) if (other !== payment) other.failed_at ??= now;
+  purchase.whenPaid();
 }
 
 /** The academy refuses a request to pay in cash, or the player withdraws it. */
