@@ -19,11 +19,17 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// Each edition has its own tabs alone: both have a "home", and the address in a browser doesn't say whose it is.
-const otherTabs = exp.extra.appVariant === 'partner' ? /src\/app\/(\(player\)\/|plans\.tsx)/ : /src\/app\/\(coach\)\//;
+// Each edition has its own routes alone: the router compiles all it knows at each navigation, and both have a "home".
+const own = exp.extra.appVariant === 'partner' ? 'partner' : 'player';
+const { accessGroups } = require('tsx/cjs/api').require('./src/core/navigation/accessGroups.ts', __filename);
+const otherRoutes = accessGroups
+  .filter(({ edition = own }) => edition !== own)
+  .flatMap(({ routes }) => routes.map((route) => route.replace(/[[\]()]/g, '\\$&')));
+const otherTabs = own === 'partner' ? '\\(player\\)/_layout' : '\\(coach\\)/_layout';
+const otherFiles = new RegExp(`/src/app/(${[...otherRoutes, otherTabs].join('|')})\\.tsx$`);
 
 // Only the app: tests, the backend and scripts are never bundled.
-config.resolver.blockList = [config.resolver.blockList, /\.test\.tsx?$/, otherTabs].flat().filter(Boolean);
+config.resolver.blockList = [config.resolver.blockList, /\.test\.tsx?$/, otherFiles].flat().filter(Boolean);
 
 // A phone has the fonts in the app itself, and draws none of the system's own controls, which the router could.
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -2,7 +2,8 @@ import { Stack } from 'expo-router';
 import { type ComponentProps, useEffect } from 'react';
 
 import { APP_VARIANT } from '@/core/config';
-import { accessGroups, singularScreens } from '@/core/navigation/access';
+import { singularScreens } from '@/core/navigation/access';
+import { accessGroups } from '@/core/navigation/accessGroups';
 import { useAuth } from '@/core/session/AuthProvider';
 import { releaseSplash } from '@/platform/splash';
 
@@ -20,7 +21,7 @@ export function RootNavigator() {
   if (isLoading) return null;
   return (
     <Stack screenOptions={screenOptions} screenLayout={screenLayout} layout={layout}>
-      {accessGroups.map(({ name, admits, routes }) => (
+      {groups.map(({ name, admits, routes }) => (
         <Stack.Protected key={name} guard={admits(session, APP_VARIANT)}>
           {screensOf(routes).map((screen) => (
             <Stack.Screen key={screen} name={screen} dangerouslySingular={singularScreens.has(screen)} />
@@ -30,6 +31,8 @@ export function RootNavigator() {
     </Stack>
   );
 }
+
+const groups = accessGroups.filter(({ edition = APP_VARIANT }) => edition === APP_VARIANT);
 
 /** To the stack, all tabs together are one screen: "(player)". */
 const screensOf = (routes: string[]) => [...new Set(routes.map((route) => /^\(\w+\)/.exec(route)?.[0] ?? route))];

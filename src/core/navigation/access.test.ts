@@ -6,7 +6,8 @@ import { type AuthSession } from '@/core/session/authSession';
 import { isSessionCompatibleWithApp } from '@/core/session/roles';
 import { sessionOf, staffSession } from '@/core/session/testing/sessions';
 
-import { accessGroups, admittedRoute, isAdmitted, singularScreens, startRoute } from './access';
+import { admittedRoute, isAdmitted, singularScreens, startRoute } from './access';
+import { accessGroups } from './accessGroups';
 import { type Route, routeParameters } from './routes';
 
 const editions = ['player', 'partner'] as const;
