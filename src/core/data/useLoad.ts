@@ -20,7 +20,8 @@ export function useLoad<Args extends readonly unknown[], Data>(
   const client = useQueryClient();
   const { key, subject } = useLoadKey(args);
   useNewLoadOnReturn(key, when);
-  const query = useQuery({
+  // One by one: the object around them is new at each render, and would make `reload` new for everyone who takes it.
+  const { data, error, isFetching, refetch } = useQuery({
     queryKey: key,
     queryFn: () => operation(...(args as Args)),
     enabled: Boolean(args) && when,
@@ -29,22 +30,22 @@ export function useLoad<Args extends readonly unknown[], Data>(
   /** A load that runs was sent before what comes now, and would bring back the old state. */
   const restart = async () => {
     void client.cancelQueries({ queryKey: key, exact: true });
-    await query.refetch();
+    await refetch();
   };
 
   return {
     /** The newest answer; it stays while a reload runs and when that fails. */
-    data: useKept(query.data, subject),
-    isLoading: query.isFetching,
+    data: useKept(data, subject),
+    isLoading: isFetching,
     /** Why the last load failed; none while another one runs. */
-    error: query.error && !query.isFetching ? errorText(query.error, failure) : undefined,
+    error: error && !isFetching ? errorText(error, failure) : undefined,
     reload: async () => {
       if (args) await restart();
     },
     /** Puts the answer of an action in place. */
-    put: (data: Data) => {
+    put: (answer: Data) => {
       const isLoading = client.isFetching({ queryKey: key, exact: true }) > 0;
-      client.setQueryData(key, data);
+      client.setQueryData(key, answer);
       if (isLoading) void restart();
     },
   };
