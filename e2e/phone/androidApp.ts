@@ -108,7 +108,7 @@ export async function startAndroidApp({
     const screens = boxesIn(boxes).filter(
       ({ node, children }) => node.view === 'RNSScreenStack' && children.length > 0,
     );
-    const top = screens.at(-1)?.children.findLast(({ node }) => node.view === 'RNSScreen');
+    const top = screens.at(-1)?.children.findLast((box) => box.node.view === 'RNSScreen' && isInSight(box));
     const all = boxesIn(top ? [top] : boxes, isInSight);
     const dialog = all.findLast(({ node }) => node.view === 'RCTModalHostView');
     return dialog ? boxesIn([dialog], isInSight) : all;

@@ -32,6 +32,8 @@ export function SplashScreen() {
 
   useFocusEffect(() => {
     const destination = addressOf(startRoute({ session, edition: APP_VARIANT }));
+    // It loads while the brand moves.
+    if (session) router.prefetch(destination);
     const wait = Math.max(DURATION - (Date.now() - openedAt), SHORTEST);
     const departure = setTimeout(() => blendInto(() => router.dismissTo(destination)), wait);
     return () => clearTimeout(departure);

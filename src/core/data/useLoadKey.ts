@@ -9,7 +9,7 @@ export type LoadArguments<Args> = Args | false | null | undefined | '';
 export type LoadOptions = {
   /** Shown when the load fails without a message of the backend. */
   failure?: string;
-  /** Turning true loads again; what was loaded stays. `useIsFocused()` makes a screen reload at each return to it. */
+  /** Turning true loads again; what was loaded stays. `useIsWanted()` makes a screen reload at each return to it. */
   when?: boolean;
 };
 

@@ -10,6 +10,7 @@ import { openLocationSettings } from '@/core/device/locationAccess';
 import { readPlayerProfilePhoto } from '@/core/device/playerPhotos';
 import { sports } from '@/core/domain/sports';
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useHomeNotificationPermission } from '@/notifications/shared/useHomeNotificationPermission';
 import { useUnreadNotificationCount } from '@/notifications/shared/useUnreadNotificationCount';
@@ -42,10 +43,11 @@ export function PlayerHomeScreen() {
   const { isLocating, notice, place, coordinates } = location;
   const feed = useHomeFeed(sport, location);
   const isFocused = useIsFocused();
-  const account = useLoad(authApi.me, session && [session.accessToken], { when: isFocused });
-  const devicePhoto = useLoad(readDevicePhoto, session?.playerId && [session.playerId], { when: isFocused });
+  const isWanted = useIsWanted();
+  const account = useLoad(authApi.me, session && [session.accessToken], { when: isWanted });
+  const devicePhoto = useLoad(readDevicePhoto, session?.playerId && [session.playerId], { when: isWanted });
   const unreadCount = useUnreadNotificationCount(session?.accessToken);
-  useHomeNotificationPermission(location.isAccessKnown);
+  useHomeNotificationPermission(isFocused && location.isAccessKnown);
 
   const mendLocation = () =>
     notice === 'permission-settings'

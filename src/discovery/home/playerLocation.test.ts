@@ -54,6 +54,31 @@ test('a position that comes late is still taken, unless a newer search has begun
   assert.equal(location.getState().coordinates, settled);
 });
 
+test('before the first visit it searches only where it may, and the visit finds what is there', async () => {
+  const positions: string[] = [];
+  const asked: unknown[] = [];
+  const visitAfter = async (access: DeviceAccessStatus) => {
+    const location = createPlayerLocation({
+      ensureAccess: async ({ requestPermission = false } = {}) => {
+        asked.push(requestPermission);
+        return access;
+      },
+      lastPosition: async () => undefined,
+      currentPosition: async () => {
+        positions.push(access);
+        return baner;
+      },
+      findAddresses: async () => [],
+    });
+    await location.prepare();
+    const isAskedAhead = asked.includes(true);
+    await location.locate(true);
+    return [isAskedAhead, asked.splice(0).includes(true), positions.splice(0).length];
+  };
+  assert.deepEqual(await visitAfter('ready'), [false, false, 1]);
+  assert.deepEqual(await visitAfter('permission-request'), [false, true, 0]);
+});
+
 test('without access the reason stands in the place of the position', async (t) => {
   const time = useVirtualTime(t);
   const answers: (DeviceAccessStatus | Error)[] = ['ready', 'services-disabled', new Error('broken')];

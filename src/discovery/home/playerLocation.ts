@@ -67,22 +67,38 @@ export function createPlayerLocation({ ensureAccess, lastPosition, currentPositi
     await within(PATIENCE.position, fix);
   }
 
+  async function run(mayAsk: boolean) {
+    isRunning = true;
+    search += 1;
+    change({ isLocating: true });
+    await locate(search, mayAsk).catch(() => {
+      change({ isAccessKnown: true });
+      if (!getState().coordinates) giveUp('retry');
+    });
+    isRunning = false;
+    change({ isLocating: false });
+  }
+
+  /** The first visit is served by a search from before it. */
+  let isAhead = false;
+
   return {
     getState,
     subscribe,
 
+    /** Searches ahead of the first visit, but only where the phone permits it already: nobody is asked for anything. */
+    prepare: async () => {
+      const access = await ensureAccess({}).catch(() => undefined);
+      if (access !== 'ready' || search > 0) return;
+      isAhead = true;
+      await run(false);
+    },
+
     /** Does nothing while a search runs. With `mayAsk` the phone asks its user for what is missing. */
     locate: async (mayAsk: boolean) => {
-      if (isRunning) return;
-      isRunning = true;
-      search += 1;
-      change({ isLocating: true });
-      await locate(search, mayAsk).catch(() => {
-        change({ isAccessKnown: true });
-        if (!getState().coordinates) giveUp('retry');
-      });
-      isRunning = false;
-      change({ isLocating: false });
+      const isFound = isAhead && getState().coordinates;
+      isAhead = false;
+      if (!isRunning && !isFound) await run(mayAsk);
     },
   };
 }

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 
 import { ensureForegroundLocationAccess } from '@/core/device/locationAccess';
 import { onForeground } from '@/platform/appState';
@@ -17,6 +17,7 @@ export function usePlayerLocation() {
       findAddresses,
     }),
   );
+  useEffect(() => void location.prepare(), [location]);
   useFocusEffect(
     useCallback(() => {
       void location.locate(true);

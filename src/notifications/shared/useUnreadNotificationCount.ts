@@ -1,7 +1,6 @@
-import { useIsFocused } from 'expo-router';
-
 import { notificationApi } from '@/core/api/notificationApi';
 import { useLoad } from '@/core/data/useLoad';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
 
 const countUnread = (accessToken: string) =>
   notificationApi.list(accessToken, { page_size: 1 }).then(
@@ -11,5 +10,5 @@ const countUnread = (accessToken: string) =>
 
 /** For the bells. It is asked for at each return to the screen; 0 where it isn't known. */
 export function useUnreadNotificationCount(accessToken?: string) {
-  return useLoad(countUnread, accessToken && [accessToken], { when: useIsFocused() }).data ?? 0;
+  return useLoad(countUnread, accessToken && [accessToken], { when: useIsWanted() }).data ?? 0;
 }
