@@ -121,7 +121,7 @@ test('a registration is checked, and can then sign in by e-mail address or phone
   }
 });
 
-test('an owner becomes a coach only without an academy, and under a new sign-in', async (t) => {
+test('an owner becomes a coach only without an academy, and stays signed in when the answer gets lost', async (t) => {
   const { ask, signIn, state } = await testBackend(t);
   const becomeCoach = async (token: string) => ask<AuthTokens>('POST /auth/me/become-coach', { token });
   assert.equal((await becomeCoach((await signIn('guardian')).access_token)).status, 403);
@@ -131,10 +131,9 @@ test('an owner becomes a coach only without an academy, and under a new sign-in'
   assert.equal((await becomeCoach(admin)).status, 200);
 
   const { access_token: formerOwner, refresh_token } = await signIn('formerOwner');
-  // The first answer got lost.
   await becomeCoach(formerOwner);
+  assert.equal((await ask('POST /auth/refresh', { body: { refresh_token } })).status, 200);
   const { data: tokens } = await becomeCoach(formerOwner);
-  assert.equal((await ask('POST /auth/refresh', { body: { refresh_token } })).status, 401);
   assert.equal(tokens.primary_role, 'coach');
   const { data: account } = await ask<Account>('GET /auth/me', { token: tokens.access_token });
   assert.equal(account.primary_role, 'coach');

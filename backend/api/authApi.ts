@@ -5,7 +5,7 @@ import { discardFile, keepFile } from '@backend/domain/files';
 import { accountOf, loginWith, register } from '@backend/domain/logins';
 import { confirmPasswordReset, findPasswordReset, requestPasswordReset } from '@backend/domain/passwordResets';
 import { becomeCoach } from '@backend/domain/staff';
-import { endSignIn, renew, signIn, signOut } from '@backend/domain/tokens';
+import { renew, signIn, signOut } from '@backend/domain/tokens';
 import { type Answers, anyone, signedIn } from '@backend/http/operation';
 
 import { email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
@@ -25,8 +25,8 @@ export const authApi = {
   me: signedIn('GET /auth/me', {}, ({ login }) => accountOf(login)),
   becomeCoach: signedIn('POST /auth/me/become-coach', {}, ({ state, login, signInId }) => {
     becomeCoach(state, login);
-    endSignIn(state, signInId);
-    return signIn(state, login);
+    // The tokens before stay good: this answer may get lost.
+    return signIn(state, login, signInId);
   }),
   uploadProfileImage: signedIn('POST /auth/profile-image', { body: imageUpload }, ({ state, login, body }) => {
     const photo = keepFile(state, body);

@@ -29,8 +29,9 @@ export function callerOf(state: State, accessToken?: string): Caller | undefined
   return { login, signInId: pair.sign_in_id };
 }
 
-export const signIn = (state: State, login: Login) =>
-  tokensOf(state, login, issue(state, { login_id: login.id, sign_in_id: randomUUID() }));
+/** Begins another sign-in, or gives one that there is new tokens. */
+export const signIn = (state: State, login: Login, sign_in_id: string = randomUUID()) =>
+  tokensOf(state, login, issue(state, { login_id: login.id, sign_in_id }));
 
 /**
  * A refresh token is good until its successor has been used: the answer that brought the successor may have been lost,
@@ -51,7 +52,7 @@ export const signOut = (state: State, refreshToken: string) =>
   endSignIn(state, pairWith(state, refreshToken)?.sign_in_id);
 
 /** Ends what began with it. The access token stays good until it runs out. */
-export function endSignIn(state: State, signInId?: string) {
+function endSignIn(state: State, signInId?: string) {
   for (const pair of state.tokens) if (pair.sign_in_id === signInId) pair.is_revoked = true;
   state.devices = state.devices.filter(({ sign_in_id }) => sign_in_id !== signInId);
 }

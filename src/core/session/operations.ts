@@ -105,7 +105,8 @@ export function createOperations(world: OperationsWorld) {
         await held.update(session.accessToken, () => coach);
         return coach;
       } catch (failure) {
-        void farewells.add(tokens.refresh_token);
+        // They belong to the sign-in that may go on.
+        if (!held.isOwn(session.accessToken)) void farewells.add(tokens.refresh_token);
         throw failure;
       }
     },

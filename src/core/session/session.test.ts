@@ -138,6 +138,25 @@ test('a claimed profile brings a login of its own, which ends the one before', a
   assert.equal(signInOf(before.session!.accessToken), undefined);
 });
 
+for (const lost of ['answer to POST /auth/me/become-coach', 'GET /staff/me/academies']) {
+  test(`who becomes a coach, and never hears of it for want of "${lost}", stays signed in`, async (t) => {
+    const time = useVirtualTime(t);
+    let isLost = false;
+    const { startAs } = createSessionWorld({
+      edition: 'partner',
+      meet: async (what) => {
+        if (what === lost && isLost) throw new Error('lost');
+      },
+    });
+    const app = await startAs('formerOwner');
+    isLost = true;
+    await assert.rejects(app.becomeIndependentCoach(), { status: 0 });
+    isLost = false;
+    await time.pass(900_000);
+    assert.equal(app.getState().session?.primaryRole, 'coach');
+  });
+}
+
 test('who becomes a coach stays signed in, but not after signing out meanwhile', async (t) => {
   const time = useVirtualTime(t);
   let isSlow = false;

@@ -84,7 +84,6 @@ export function startUpkeep({
 
   async function restore() {
     let timeout: ReturnType<typeof setTimeout> | undefined;
-    let wasSignedIn = false;
     const patience = new Promise<undefined>((resolve) => {
       timeout = setTimeout(() => resolve(undefined), RESTORE_TIMEOUT);
     });
@@ -92,7 +91,6 @@ export function startUpkeep({
       const [takeUp] = (await Promise.race([Promise.all([held.restore(), farewells.resume()]), patience])) ?? [];
       if (!takeUp) warn('Auth session restoration timed out; continuing without a restored session.');
       takeUp?.();
-      wasSignedIn = Boolean(held.newest());
       // The app may have ended in the middle of a sign-out.
       if (farewells.includes(held.newest()?.refreshToken)) await held.end();
       await renewal.renewInTime();
@@ -101,8 +99,8 @@ export function startUpkeep({
     }
     clearTimeout(timeout);
     if (!isStopped) held.endLoading();
-    // The login may have ended while the app was closed.
-    await clearTraces(wasSignedIn && !held.newest() ? undefined : DAY);
+    // The login may have ended while the app was closed, or the app before all was deleted.
+    await clearTraces(held.newest() ? DAY : undefined);
   }
 
   setUnauthorizedHandler(renewal.replaceRefused);
