@@ -60,8 +60,8 @@ export function createFarewells({ held, texts, edition, authApi }: FarewellsWorl
 
   return {
     /** Ends when this outlives the end of the app. */
-    add: async (refreshToken: string) => {
-      ended.add(refreshToken);
+    add: async (...refreshTokens: string[]) => {
+      for (const refreshToken of refreshTokens) ended.add(refreshToken);
       await store();
       void send();
     },

@@ -150,7 +150,8 @@ export function createOperations(world: OperationsWorld) {
       const session = held.newest();
       const registration = pushToken.read().catch(ignore);
       try {
-        await held.end(session && farewells.add(session.refreshToken));
+        // The store may hold the token before, and a restart must know that one, too.
+        await held.end(session && farewells.add(session.refreshToken, held.storedRefreshToken()));
       } finally {
         // Also where the store will forget the session only later.
         const device = await registration;

@@ -124,6 +124,28 @@ test('signing out ends the login also while the store refuses to forget it', asy
   assert.equal(texts.get('kevrando.player.auth.session'), undefined);
 });
 
+test('who has signed out stays so after a restart, also when the store has refused all but the note of it', async (t) => {
+  const time = useVirtualTime(t);
+  let refused: string[] = [];
+  const { startAs, start, kill, texts } = createSessionWorld({
+    meet: async (what) => {
+      if (refused.includes(what)) throw new Error('locked');
+    },
+  });
+  const app = await startAs('guardian');
+  refused = ['write', 'delete'];
+  await time.pass(850_000);
+  refused = ['delete'];
+  await assert.rejects(app.signOut(), /locked/);
+  assert.notEqual(texts.get('kevrando.player.auth.session'), undefined);
+  kill();
+  time.forget();
+  refused = [];
+  const next = start();
+  await time.pass(0);
+  assert.equal(next.getState().session, undefined);
+});
+
 test('a claimed profile brings a login of its own, which ends the one before', async (t) => {
   const time = useVirtualTime(t);
   const { startAs, signInOf, tokensOf } = createSessionWorld();
