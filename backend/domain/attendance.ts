@@ -25,6 +25,7 @@ export function sessionOn(state: State, batch: BatchRecord, day: string) {
 }
 
 export function markPresent(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {
+  if (enrollment.academy_id !== session.academy_id) throw new Refusal(404, 'This player does not train here.');
   const isMarked = state.attendance.some(
     (mark) => mark.session_id === session.id && mark.enrollment_id === enrollment.id,
   );

@@ -57,6 +57,8 @@ test('a plan is in force from its payment on, until its sessions are used or its
   const come = () => markPresent(state, owner!, sessionOn(state, batch, state.clock.date()), third);
   come();
   assert.throws(come, /marked already/);
+  const elsewhere = sessionOn(state, recordOf(state.batches, batchId('redClay', 'Rain-tree doubles')), '2026-01-01');
+  assert.throws(() => markPresent(state, owner!, elsewhere, third), /does not train here/);
   for (let count = 1; count < 8; count += 1) {
     assert.equal(statusOf(state, third), 'active');
     operator.passDays(1);
