@@ -1,3 +1,5 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+
 import { type DeviceAccessStatus } from '@/core/device/deviceAccess';
 import { type ensureForegroundLocationAccess } from '@/core/device/locationAccess';
 import { createStore } from '@/core/store';
@@ -45,7 +47,8 @@ export function createPlayerLocation({ ensureAccess, lastPosition, currentPositi
   /** A position may come late, but never after one of a newer search. */
   async function accept(position: Position, itsSearch: number) {
     if (itsSearch !== search) return;
-    change({ coordinates: position, notice: undefined });
+    // The very value of before for a player who hasn't moved, so that nothing is drawn anew.
+    change({ coordinates: replaceEqualDeep(getState().coordinates, position), notice: undefined });
     const itsFind = (find += 1);
     const addresses = await within(PATIENCE.address, findAddresses(position)).catch(() => undefined);
     if (addresses && itsSearch === search && itsFind === find) change({ place: formatPlayerLocation(addresses[0]) });

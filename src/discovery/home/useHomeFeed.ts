@@ -56,6 +56,9 @@ export function useHomeFeed(sport: SportId | undefined, { coordinates, isLocatin
   });
   // The cards stay while they are asked for again, as at each return to the home; those of another sport don't.
   const cards = academies.data?.sport === sport ? academies.data?.academies : undefined;
+  // Apart from what is loaded, which changes more often.
+  const reloadAcademies = academies.reload;
+  const reloadOthers = [banners.reload, tournaments.reload, announcements.reload];
   return {
     academies: {
       items: cards ?? [],
@@ -74,8 +77,8 @@ export function useHomeFeed(sport: SportId | undefined, { coordinates, isLocatin
     reload: () =>
       Promise.all([
         // They are asked for anyway as soon as the place is known.
-        !isLocating && academies.reload(),
-        ...[banners, tournaments, announcements].map((section) => section.reload()),
+        !isLocating && reloadAcademies(),
+        ...reloadOthers.map((reload) => reload()),
       ]),
   };
 }
