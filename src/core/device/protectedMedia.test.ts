@@ -6,6 +6,7 @@ import { cacheFolder, copyFile, fileInfo, listFolder } from '@/platform/files';
 import { phone } from '@/platform/simulatedPhone';
 
 import { openProtectedMedia } from './protectedMedia';
+import { clearTraces } from './traces';
 
 const DAY = 86_400_000;
 
@@ -56,6 +57,18 @@ test('documents that are opened at the same moment stay apart', async (t) => {
   phone.openedDocuments = [];
   await Promise.all(['/media/1', '/media/2'].map((document) => openProtectedMedia(document, 'secret')));
   assert.equal(new Set(phone.openedDocuments).size, 2);
+});
+
+test('a document that comes when its user has signed out is neither shown nor kept', async (t) => {
+  serve(t);
+  const answer = globalThis.fetch;
+  t.mock.method(globalThis, 'fetch', async (url: string, options?: RequestInit) => {
+    if (!url.startsWith('data:')) await clearTraces();
+    return answer(url, options);
+  });
+  phone.openedDocuments = [];
+  await assert.rejects(openProtectedMedia('/media/7', 'secret'), { name: 'OvertakenError' });
+  assert.deepEqual([phone.openedDocuments, await listFolder(`${cacheFolder}kevrando-protected-media/`)], [[], []]);
 });
 
 test('a document that nobody can open or download leaves no copy', async (t) => {

@@ -1,9 +1,10 @@
 import { mediaHeaders } from '@/core/api/mediaHeaders';
 import { resolveMediaUrl } from '@/core/config';
+import { OvertakenError } from '@/core/session/OvertakenError';
 import { canOpenDocument, openDocument, shareableAddress } from '@/platform/documentViewer';
 import { cacheFolder, deleteFile, downloadFile, fileInfo, makeFolder, moveFile } from '@/platform/files';
 
-import { clearTraces, DOCUMENTS } from './traces';
+import { clearTraces, DOCUMENTS, watchLoginEnd } from './traces';
 
 const DAY = 86_400_000;
 
@@ -16,9 +17,14 @@ const UNOPENABLE = 'This document cannot be opened on this device.';
 export async function openProtectedMedia(reference: string, accessToken: string, fileName = '') {
   const url = resolveMediaUrl(reference);
   if (!url || !cacheFolder) throw new Error(UNOPENABLE);
+  const hasLoginEnded = watchLoginEnd();
   const target = `${await documentFolderIn(cacheFolder)}${newStamp()}-${safeName(fileName)}`;
 
   const { status, contentType } = await downloadFile(url, target, mediaHeaders(url, accessToken));
+  if (hasLoginEnded()) {
+    await deleteFile(target);
+    throw new OvertakenError();
+  }
   if (status < 200 || status >= 300) {
     await deleteFile(target);
     throw new Error(`The protected document could not be downloaded (${status}).`);

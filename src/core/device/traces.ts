@@ -8,13 +8,24 @@ const folders = [DOCUMENTS, 'ImagePicker/', 'Print/'];
 /** A document that found no folder of its own. */
 const isStray = (file: string) => /\/\d{13}-[^/]*$/.test(file);
 
+let endings = 0;
+
+/** Answers whether a login has ended since. What comes for it must then leave no trace. */
+export function watchLoginEnd() {
+  const before = endings;
+  return () => endings !== before;
+}
+
 /**
  * Deletes what users leave in the phone's cache: at the end of a login all of it, for the next person may be another
  * one, else what is older than this age in ms.
  */
 export async function clearTraces(age?: number) {
-  // The next pick would answer with it.
-  if (age === undefined) await pendingImage().catch(() => undefined);
+  if (age === undefined) {
+    endings += 1;
+    // The next pick would answer with it.
+    await pendingImage().catch(() => undefined);
+  }
   if (!cacheFolder) return;
   const files = (await listFolder(cacheFolder)).filter(isStray);
   for (const folder of folders.map((name) => cacheFolder + name)) {
