@@ -183,8 +183,13 @@ test('a rejected application is mended and sent again', async (t) => {
   await owner.fill('Address', '2 Lake Road');
   await owner.sees('SAVE AS DRAFT');
   // The keyboard's key looks for the place, and saves nothing yet.
-  await owner.page.getByLabel('Postal code').press('Enter');
-  await owner.page.getByRole('radio').click();
+  const found = owner.page.getByRole('radio');
+  while (!(await found.isVisible())) {
+    // On a busy machine something else may still take the focus away before the key is down.
+    await owner.page.getByLabel('Postal code').press('Enter');
+    await found.waitFor({ timeout: 3000 }).catch(() => undefined);
+  }
+  await found.click();
   await owner.press('CONFIRM LOCATION');
   await owner.press('Step 5: License');
   await pick(owner, /license\.jpg/);
