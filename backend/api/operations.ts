@@ -3,6 +3,7 @@ import { type Operation } from '@backend/http/operation';
 import { academyApi } from './academyApi';
 import { announcementApi } from './announcementApi';
 import { authApi } from './authApi';
+import { commerceApi } from './commerceApi';
 import { notificationApi } from './notificationApi';
 import { platformAnnouncementApi } from './platformAnnouncementApi';
 import { playerApi } from './playerApi';
@@ -14,6 +15,7 @@ export const operations: Operation[] = [
   academyApi,
   announcementApi,
   authApi,
+  commerceApi,
   notificationApi,
   platformAnnouncementApi,
   playerApi,

@@ -11,6 +11,7 @@ import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
+import { isOpenToPlayers } from './academyStatus';
 import { ratingsOf } from './ratings';
 
 export type AcademyRecord = Omit<Academy, 'average_rating' | 'review_count' | 'primary_branch'> &
@@ -70,14 +71,8 @@ const publicBranch = ({ name, city, state, postal_code, latitude, longitude }: B
 
 type Search = { sport_type?: string; city?: string; q?: string };
 
-/** Those that players can join. */
 const openAcademies = (state: State) =>
-  state.academies
-    .filter(
-      ({ onboarding_status, operational_status }) =>
-        onboarding_status === 'approved' && operational_status === 'active',
-    )
-    .map((academy) => publicAcademy(state, academy));
+  state.academies.filter(isOpenToPlayers).map((academy) => publicAcademy(state, academy));
 
 /** By sport, by city, and by a text in their name, sports or place. */
 export const searchAcademies = (state: State, { sport_type = '', city = '', q = '' }: Search) =>

@@ -30,7 +30,7 @@ test('a plan is in force from its payment on, until its sessions are used or its
   const request = pay(first, 'cash');
   assert.equal(statusOf(state, first), 'pending_cash_approval');
   assert.throws(buy, /cash payment request/);
-  assert.throws(() => pay(first), /not awaiting a payment/);
+  assert.throws(() => pay(first), /cash payment request/);
   operator.refuseCash('Tanvi', 'Nobody came.');
   assert.deepEqual([statusOf(state, first), statusOfPayment(request)], ['cancelled', 'failed']);
   assert.equal(request.cash_review_note, 'Nobody came.');

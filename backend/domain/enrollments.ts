@@ -4,6 +4,7 @@ import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
+import { isOpenToPlayers } from './academyStatus';
 import { scheduleOf } from './batches';
 import { tellPlayer } from './notifications';
 import { paymentsFor, unpaidStatus } from './payments';
@@ -56,9 +57,12 @@ const alreadyThere: Partial<Record<EnrollmentStatus, string>> = {
 };
 
 /** A player wants to buy a plan, and has it once it is paid for. */
-export function enroll(state: State, playerId: string, planId: string) {
+export function enroll(state: State, playerId: string, planId: string, academyId?: string) {
   const plan = state.plans.find(({ id, is_active }) => id === planId && is_active);
-  if (!plan) throw new Refusal(404, 'This is no active plan any more.');
+  const academy = plan && recordOf(state.academies, plan.academy_id);
+  if (!academy || !isOpenToPlayers(academy) || academy.id !== (academyId ?? academy.id)) {
+    throw new Refusal(404, 'This is no active plan any more.');
+  }
   for (const other of state.enrollments) {
     if (other.player_id !== playerId || other.academy_id !== plan.academy_id) continue;
     const complaint = alreadyThere[statusOf(state, other)];

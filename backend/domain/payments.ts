@@ -6,8 +6,10 @@ import { type PurchaseKind } from './purchases';
 /** A payment as it went, online or in cash: of a player, to an academy. */
 export type PaymentRecord = Pick<
   Payment,
-  'id' | 'provider' | 'gross_amount_minor' | 'captured_at' | 'cash_review_note'
+  'id' | 'provider' | 'gross_amount_minor' | 'provider_payment_ref' | 'captured_at' | 'cash_review_note'
 > & {
+  /** The gateway's order. Nothing for cash. */
+  provider_order_ref: string | null;
   kind: PurchaseKind;
   purchase_id: string;
   player_id: string;
@@ -21,6 +23,17 @@ export function statusOf({ provider, captured_at, failed_at }: PaymentRecord): P
   if (failed_at) return 'failed';
   return provider === 'cash' ? 'pending' : 'initiated';
 }
+
+export const publicPayment = (payment: PaymentRecord): Payment => ({
+  id: payment.id,
+  provider: payment.provider,
+  status: statusOf(payment),
+  gross_amount_minor: payment.gross_amount_minor,
+  currency_code: 'INR',
+  provider_payment_ref: payment.provider_payment_ref,
+  captured_at: payment.captured_at,
+  cash_review_note: payment.cash_review_note,
+});
 
 /** The oldest first. */
 export const paymentsFor = (state: State, purchaseId: string) =>

@@ -1,9 +1,11 @@
-import { type PaymentProvider, type PaymentTarget } from '@/core/api/records/payment';
+import { type PaymentConfirmation, type PaymentProvider, type PaymentTarget } from '@/core/api/records/payment';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { planPurchase } from './enrollments';
+import { type Login } from './logins';
 import { type PaymentRecord, paymentsFor, statusOf } from './payments';
+import { ownPlayer } from './players';
 import { placePurchase } from './tournamentPlaces';
 
 /** The one form of all that a player can pay for. Payments, receipts and reports know nothing else of it. */
@@ -33,16 +35,42 @@ export type PurchaseKind = keyof typeof kinds;
 export const purchaseOf = (state: State, { kind, purchase_id }: Pick<PaymentRecord, 'kind' | 'purchase_id'>) =>
   kinds[kind](state, purchase_id);
 
+/** What a payment's target names, for a login that acts for its player. */
+export function ownTarget(state: State, login: Login, target: PaymentTarget) {
+  const { player_id } = purchaseOf(state, named(target));
+  ownPlayer(state, login, player_id);
+  return target;
+}
+
+/** A payment of a player for whom the login acts. */
+export function ownPayment(state: State, login: Login, paymentId: string) {
+  const payment = state.payments.find(({ id }) => id === paymentId);
+  if (!payment) throw new Refusal(404, 'This payment is not available.');
+  ownPlayer(state, login, payment.player_id);
+  return payment;
+}
+
+const named = (target: PaymentTarget) => {
+  const [kind, purchase_id] = Object.entries(target)[0] as [PurchaseKind, string];
+  return { kind, purchase_id };
+};
+
 /** Opens a payment: an order for the payment sheet, or a request to pay in cash. */
 export function startPayment(state: State, target: PaymentTarget, provider: PaymentProvider) {
-  const [kind, purchase_id] = Object.entries(target)[0] as [PurchaseKind, string];
+  const { kind, purchase_id } = named(target);
   const purchase = purchaseOf(state, { kind, purchase_id });
+  if (purchase.status === 'pending_cash_approval') {
+    throw new Refusal(409, `A cash payment request for ${purchase.label} is open already.`);
+  }
   if (purchase.status !== 'pending_payment') throw new Refusal(409, `${purchase.label} is not awaiting a payment.`);
   if (provider === 'cash' && !recordOf(state.academies, purchase.academy_id).cash_payments_enabled) {
     throw new Refusal(409, 'This academy takes no cash.');
   }
+  const id = state.newId();
   const payment: PaymentRecord = {
-    id: state.newId(),
+    id,
+    provider_order_ref: provider === 'cash' ? null : `order_${id}`,
+    provider_payment_ref: null,
     kind,
     purchase_id,
     player_id: purchase.player_id,
@@ -74,6 +102,16 @@ export function capturePayment(state: State, payment: PaymentRecord) {
   payment.captured_at = now;
   for (const other of paymentsFor(state, payment.purchase_id)) if (other !== payment) other.failed_at ??= now;
   purchase.whenPaid();
+}
+
+/** Takes what the payment sheet answered, which the gateway has signed. */
+export function confirmPayment(state: State, payment: PaymentRecord, answer: PaymentConfirmation) {
+  const { provider_order_ref: order, provider_payment_ref: reference, provider_signature } = answer;
+  if (order !== payment.provider_order_ref || provider_signature !== `signature_of_${order}_${reference}`) {
+    throw new Refusal(422, 'This confirmation belongs to another payment.');
+  }
+  capturePayment(state, payment);
+  payment.provider_payment_ref ??= reference;
 }
 
 /** The academy refuses a request to pay in cash, or the player withdraws it. */

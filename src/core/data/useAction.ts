@@ -15,6 +15,8 @@ export type ActionOptions<Args extends unknown[], Result> = {
   failsQuietly?: boolean;
   /** What follows for a user who still sees this screen: a message, the next screen. */
   onDone?: (result: Result) => void;
+  /** What a user has to hear who has left the screen meanwhile, as after a payment. */
+  newsAfterLeaving?: (result: Result) => string | undefined;
 };
 
 /**
@@ -27,7 +29,7 @@ export type ActionOptions<Args extends unknown[], Result> = {
  */
 export function useAction<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { failure, check, failsQuietly, onDone }: ActionOptions<Args, Result>,
+  { failure, check, failsQuietly, onDone, newsAfterLeaving }: ActionOptions<Args, Result>,
 ) {
   const screen = useNavigation();
   const [{ getState, change, subscribe }] = useState(() =>
@@ -59,7 +61,12 @@ export function useAction<Args extends unknown[], Result>(
         if (!end(error) && error && !failsQuietly) showAlert(error);
         return;
       }
-      if (end()) onDone?.(result);
+      if (end()) {
+        onDone?.(result);
+        return;
+      }
+      const news = newsAfterLeaving?.(result);
+      if (news) showAlert(news);
     },
   };
 }

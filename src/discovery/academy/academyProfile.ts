@@ -1,5 +1,5 @@
+import { allowsRating, enrollmentsOf } from '@/checkout/shared/playerHistory';
 import { type Academy } from '@/core/api/records/academy';
-import { type EnrollmentStatus } from '@/core/api/records/enrollment';
 import { type PlayerHistory } from '@/core/api/records/playerHistory';
 import {
   academyFromApi,
@@ -65,14 +65,10 @@ export const heroLocation = ({ distance, city }: AcademyView) => (city === NO_CI
 export const formatPlanCount = (count: number) =>
   count === 0 ? 'No active plans' : `${count} active plan${count === 1 ? '' : 's'}`;
 
-const mayRate: EnrollmentStatus[] = ['active', 'completed', 'expired'];
-
 /** The purchase that entitles the player to rate the academy. */
 export const findReviewableEnrollment = (history: PlayerHistory | undefined, academyId: string) =>
   history &&
-  [...history.active_enrollments, ...history.past_enrollments].find(
-    ({ academy_id, status }) => academy_id === academyId && mayRate.includes(status),
-  );
+  enrollmentsOf(history).find((enrollment) => enrollment.academy_id === academyId && allowsRating(enrollment));
 
 /** A plan may be for several sports. Without a selected one, all plans count. */
 export const planHasSport = ({ sport }: PlanView, selected: string | undefined) =>

@@ -1,0 +1,70 @@
+import { z } from 'zod';
+
+import { type commerceApi as client } from '@/core/api/commerceApi';
+import { enroll, summaryOf } from '@backend/domain/enrollments';
+import { publicPayment } from '@backend/domain/payments';
+import { ownPlayer } from '@backend/domain/players';
+import { confirmPayment, ownPayment, ownTarget, refuseCash, startPayment } from '@backend/domain/purchases';
+import { type Answers, signedIn } from '@backend/http/operation';
+
+/** One thing to pay for. */
+const targetWith = <Fields extends z.ZodRawShape>(fields: Fields) =>
+  z.union([
+    z.strictObject({ enrollment_id: z.string(), ...fields }),
+    z.strictObject({ tournament_entry_id: z.string(), ...fields }),
+    z.strictObject({ tournament_registration_id: z.string(), ...fields }),
+  ]);
+
+export const commerceApi = {
+  createEnrollment: signedIn(
+    'POST /enrollments',
+    { body: { academy_id: z.string(), player_id: z.string(), plan_template_id: z.string() } },
+    ({ state, login, body }) =>
+      summaryOf(
+        state,
+        enroll(state, ownPlayer(state, login, body.player_id).id, body.plan_template_id, body.academy_id),
+      ),
+  ),
+
+  createPaymentIntent: signedIn(
+    'POST /payments/intents',
+    { body: targetWith({ provider: z.literal('razorpay') }) },
+    ({ state, login, body: { provider, ...target } }) => {
+      const payment = startPayment(state, ownTarget(state, login, target), provider);
+      return {
+        payment_transaction_id: payment.id,
+        provider,
+        provider_order_ref: payment.provider_order_ref!,
+        provider_public_key: 'public_key_for_development',
+        gross_amount_minor: payment.gross_amount_minor,
+        currency_code: 'INR',
+      };
+    },
+  ),
+  confirmPayment: signedIn(
+    'POST /payments/:paymentId/confirm',
+    {
+      body: {
+        provider_order_ref: z.string(),
+        provider_payment_ref: z.string(),
+        provider_signature: z.string(),
+        gateway_fee_minor: z.int().nullish(),
+      },
+    },
+    ({ state, login, params, body }) => {
+      const payment = ownPayment(state, login, params.paymentId);
+      confirmPayment(state, payment, body);
+      return publicPayment(payment);
+    },
+  ),
+  getPayment: signedIn('GET /payments/:paymentId', {}, ({ state, login, params }) =>
+    publicPayment(ownPayment(state, login, params.paymentId)),
+  ),
+
+  createCashRequest: signedIn('POST /payments/cash-requests', { body: targetWith({}) }, ({ state, login, body }) =>
+    publicPayment(startPayment(state, ownTarget(state, login, body), 'cash')),
+  ),
+  cancelCashRequest: signedIn('POST /payments/cash-requests/:paymentId/cancel', {}, ({ state, login, params }) =>
+    refuseCash(state, ownPayment(state, login, params.paymentId), 'Cancelled by player'),
+  ),
+} satisfies Answers<typeof client>;

@@ -1,0 +1,78 @@
+import { authApi } from '@/core/api/authApi';
+import { commerceApi } from '@/core/api/commerceApi';
+import { type Payment, type PaymentIntent, type PaymentTarget } from '@/core/api/records/payment';
+
+import { type CheckoutInput, type CheckoutResult, openPaymentCheckout } from './openPaymentCheckout';
+import { confirmTakenPayment, keepTakenPayment, PaymentTakenError, readTakenPayment } from './takenPayments';
+
+/** How a press that pays ended. What was captured has been confirmed by the backend. */
+export type PaymentEnd =
+  | { status: 'captured'; payment: Payment; intent?: PaymentIntent }
+  | (Exclude<CheckoutResult, { status: 'captured' }> & { intent: PaymentIntent });
+
+type Paying = Omit<CheckoutInput, 'intent'> & {
+  accessToken: string;
+  /** Whether the user still sees the screen: the payment sheet opens over no other. */
+  isShown: () => boolean;
+};
+
+type Order = { target: PaymentTarget; intent: PaymentIntent; payer: string };
+
+/** Those that the backend has opened in this run of the app, by their payment's id. The sheet takes no others. */
+const orders = new Map<string, Order>();
+
+/**
+ * Pays for something in the payment sheet. What was taken before and never confirmed is confirmed instead: nobody pays
+ * twice. It fails when the backend does, as a `PaymentTakenError` once money has moved.
+ */
+export async function payOnline(target: PaymentTarget, paying: Paying): Promise<PaymentEnd> {
+  const { accessToken } = paying;
+  const payment = await confirmEarlierPayment(target, accessToken);
+  if (payment) return { status: 'captured', payment };
+  const [intent, payer] = await Promise.all([
+    commerceApi.createPaymentIntent(target, accessToken),
+    payerOf(accessToken),
+  ]);
+  const order = { target, intent, payer };
+  orders.set(intent.payment_transaction_id, order);
+  return payOrder(order, paying);
+}
+
+/** Opens the sheet again for an order that it has had before. Nothing when this app, or this login, has none like it. */
+export async function payAgain(paymentId: string, paying: Paying): Promise<PaymentEnd | undefined> {
+  const order = orders.get(paymentId);
+  if (!order || order.payer !== (await payerOf(paying.accessToken))) return undefined;
+  const payment = await confirmEarlierPayment(order.target, paying.accessToken);
+  return payment ? { status: 'captured', payment, intent: order.intent } : payOrder(order, paying);
+}
+
+/** Asks the academy to take cash; answers the request, or the online payment that was taken before and is now confirmed. */
+export const payInCash = async (target: PaymentTarget, accessToken: string) =>
+  (await confirmEarlierPayment(target, accessToken)) ?? commerceApi.createCashRequest(target, accessToken);
+
+const payerOf = async (accessToken: string) => (await authApi.me(accessToken)).user_id;
+
+async function confirmEarlierPayment(target: PaymentTarget, accessToken: string) {
+  const taken = await readTakenPayment(target);
+  if (!taken) return undefined;
+  if (taken.payer !== (await payerOf(accessToken))) {
+    throw new PaymentTakenError(
+      'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
+      { status: 409 },
+    );
+  }
+  return confirmTakenPayment(target, taken, accessToken);
+}
+
+async function payOrder(
+  { target, intent, payer }: Order,
+  { accessToken, isShown, ...shown }: Paying,
+): Promise<PaymentEnd> {
+  if (!isShown()) return { status: 'cancelled', message: 'Payment was cancelled. You can retry when ready.', intent };
+  const result = await openPaymentCheckout({ ...shown, intent });
+  if (result.status !== 'captured') return { ...result, intent };
+  const { status, ...confirmation } = result;
+  const taken = { paymentId: intent.payment_transaction_id, confirmation, payer };
+  await keepTakenPayment(target, taken);
+  return { status, intent, payment: await confirmTakenPayment(target, taken, accessToken) };
+}
