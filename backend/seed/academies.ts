@@ -69,7 +69,7 @@ const academies = {
   },
   hoopyard: {
     name: 'Hoopyard Basketball',
-    owner: 'Gaurav Bisht',
+    owner: 'Sunita Patil',
     sport_type: 'basketball',
     background_image_url: '/media/basketball.jpg',
     place: place('Dwarka Court', '6 Sector Road, Dwarka', 'New Delhi', 'Delhi', '110075', [28.5921, 77.046]),

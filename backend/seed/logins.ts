@@ -22,6 +22,7 @@ export const cast = {
   guardian: member('Meera Iyer', 'guardian', 'guardian of Aarav, who plays football', { profile_image_url: photo(9) }),
   player: member('Rohan Kulkarni', 'player', 'plays for himself'),
   owner: member('Arjun Deshmukh', 'academy_owner', 'owns Monsoon Football Academy', { profile_image_url: photo(3) }),
+  ownerOfTwo: member('Sunita Patil', 'academy_owner', 'owns a large academy, and one that has just begun'),
   admin: member('Priya Nambiar', 'academy_admin', 'administrator there, but not of its staff and payouts'),
   coach: member('Vikram Salunkhe', 'coach', 'coach there', { profile_image_url: photo(10) }),
   independentCoach: member('Sana Qureshi', 'coach', 'coach without an academy', { profile_image_url: photo(2) }),
@@ -31,15 +32,7 @@ export const cast = {
   formerOwner: member("Joseph D'Souza", 'academy_owner', 'gave an academy away', { gave_up_academy: true }),
 };
 
-const otherOwners = [
-  'Sunita Patil',
-  'Lakshmi Menon',
-  'Srinivas Reddy',
-  'Farokh Daruwala',
-  'Nalini Shetty',
-  'Gaurav Bisht',
-  'George Kurian',
-];
+const otherOwners = ['Lakshmi Menon', 'Srinivas Reddy', 'Farokh Daruwala', 'Nalini Shetty', 'George Kurian'];
 
 export function seedLogins(state: State) {
   for (const { login } of Object.values(cast)) addLogin(state, login);

@@ -28,6 +28,7 @@ const startScreens: Record<keyof typeof cast, string> = {
   guardian: '/home',
   player: '/home',
   owner: '/home',
+  ownerOfTwo: '/home',
   admin: '/home',
   coach: '/home',
   independentCoach: '/home',

@@ -16,6 +16,8 @@ type ProfileAvatarProps = {
   profileImageUrl?: string | null;
   /** The player whose photo on this device may stand in. */
   playerId?: string | null;
+  /** Stands in for the initials of someone without a name. */
+  nameless?: string;
   size?: number;
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
@@ -29,6 +31,7 @@ export function ProfileAvatar({
   name,
   profileImageUrl,
   playerId,
+  nameless,
   size = 48,
   containerStyle,
   imageStyle,
@@ -48,7 +51,7 @@ export function ProfileAvatar({
       {picture ? (
         <Picture source={picture} isPrivate onError={skip} style={[StyleSheet.absoluteFill, imageStyle]} />
       ) : (
-        <Text style={[styles.initials, textStyle]}>{getInitials(name)}</Text>
+        <Text style={[styles.initials, textStyle]}>{getInitials(name, nameless)}</Text>
       )}
       {children}
     </View>

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { type AcademyMembership } from '@/core/api/records/staff';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { IconButton } from '@/ui/button/IconButton';
+import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { WorkspaceAvatar } from './WorkspaceAvatar';
+import { formatRole, standingOf } from './workspaceTexts';
+
+type WorkspacePickerProps = {
+  visible: boolean;
+  workspaces: AcademyMembership[];
+  activeAcademyId?: string;
+  onSwitch: (membership: AcademyMembership) => Promise<void>;
+  onClose: () => void;
+};
+
+const CLOSE = 'Close academy switcher';
+
+/** The academies of the login. It closes as soon as another one is active. */
+export function WorkspacePicker({ visible, workspaces, activeAcademyId, onSwitch, onClose }: WorkspacePickerProps) {
+  const [switchingId, setSwitchingId] = useState<string>();
+
+  const choose = async (membership: AcademyMembership) => {
+    if (membership.academy_id === activeAcademyId) {
+      onClose();
+      return;
+    }
+    setSwitchingId(membership.academy_id);
+    // A failure leaves the list as it was, to choose again.
+    const hasSwitched = await onSwitch(membership).then(
+      () => true,
+      () => false,
+    );
+    setSwitchingId(undefined);
+    if (hasSwitched) onClose();
+  };
+
+  return (
+    <BottomSheet visible={visible} aria-label="Switch academy" closeLabel={CLOSE} onClose={onClose}>
+      <View style={styles.header}>
+        <View style={styles.texts}>
+          <Text role="heading" look="sectionTitle">
+            Switch academy
+          </Text>
+          <Text look="cardText" color="muted">
+            Choose an academy workspace to open.
+          </Text>
+        </View>
+        <IconButton framed icon="close" size={22} label={CLOSE} onPress={onClose} />
+      </View>
+      <ScrollView style={styles.list}>
+        {workspaces.map((membership, index) => (
+          <WorkspaceRow
+            key={membership.academy_id}
+            membership={membership}
+            isFirst={index === 0}
+            isCurrent={membership.academy_id === activeAcademyId}
+            isSwitching={membership.academy_id === switchingId}
+            onPress={() => void choose(membership)}
+          />
+        ))}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+type WorkspaceRowProps = {
+  membership: AcademyMembership;
+  isFirst: boolean;
+  isCurrent: boolean;
+  isSwitching: boolean;
+  onPress: () => void;
+};
+
+function WorkspaceRow({ membership, isFirst, isCurrent, isSwitching, onPress }: WorkspaceRowProps) {
+  const { academy_name, profile_image_url, staff_role, onboarding_status } = membership;
+  const { label, color } = standingOf(onboarding_status);
+  const role = formatRole(staff_role);
+  return (
+    <DimmingPressable
+      aria-label={`${academy_name}, ${role}, ${label}`}
+      aria-selected={isCurrent}
+      disabled={isSwitching}
+      onPress={onPress}
+      style={[styles.row, !isFirst && styles.divided]}
+    >
+      <WorkspaceAvatar name={academy_name} imageUrl={profile_image_url} isCurrent={isCurrent} />
+      <View style={styles.texts}>
+        <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
+          {academy_name}
+        </Text>
+        <Text look="caption">
+          {role}
+          <Text color={color}> • {label}</Text>
+        </Text>
+      </View>
+      {isSwitching ? (
+        <ActivityIndicator size="small" color={colors.lime} />
+      ) : isCurrent ? (
+        <Icon name="check-circle" size={24} color={colors.lime} />
+      ) : (
+        <Icon name="chevron-right" size={20} color={colors.muted} />
+      )}
+    </DimmingPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingBottom: spacing.md },
+  texts: { flex: 1, minWidth: 0 },
+  // The sheet is no higher than 480.
+  list: { maxHeight: 320 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 68 },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+});

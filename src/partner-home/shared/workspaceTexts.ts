@@ -1,0 +1,18 @@
+import { type AcademyOnboardingStatus } from '@/core/api/records/academy';
+import { type StaffRole } from '@/core/api/records/staff';
+import { titleCase } from '@/core/format';
+
+type Standing = { label: string; tone: 'accent' | 'warning' | 'danger'; color: 'lime' | 'warning' | 'danger' };
+
+const waiting: Standing = { label: 'Pending review', tone: 'warning', color: 'warning' };
+const standings: Partial<Record<AcademyOnboardingStatus, Standing>> = {
+  approved: { label: 'Approved', tone: 'accent', color: 'lime' },
+  rejected: { label: 'Needs update', tone: 'danger', color: 'danger' },
+  suspended: { label: 'Suspended', tone: 'danger', color: 'danger' },
+};
+
+/** How an academy's application stands, and the tone in which that is said. */
+export const standingOf = (status?: AcademyOnboardingStatus) => (status && standings[status]) ?? waiting;
+
+/** "academy_owner" is "Academy Owner". */
+export const formatRole = (role: StaffRole) => (role === 'academy_admin' ? 'Academy Admin + Coach' : titleCase(role));
