@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { ReviewPlanScreen as default } from '@/checkout/review/ReviewPlanScreen';

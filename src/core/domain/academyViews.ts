@@ -25,10 +25,11 @@ export type AcademyView = {
 /** What a view says where the academy has none. */
 export const NO_CITY = 'Location unavailable';
 export const NO_VENUE = 'Academy venue';
+export const NEARBY = 'Nearby';
 export const NO_RATING = '-';
 
 /** Every academy has them. */
-export const highlights = ['Approved academy', 'Online plan booking', 'Session tracking enabled'];
+const highlights = ['Approved academy', 'Online plan booking', 'Session tracking enabled'];
 
 export const academyFromApi = (academy: Academy): AcademyView => ({
   id: academy.id,
@@ -42,6 +43,22 @@ export const academyFromApi = (academy: Academy): AcademyView => ({
   description: descriptionOf(academy),
   highlights,
 });
+
+/** What stands in the academy's place until it is loaded. */
+const academyPlaceholder = (id: string): AcademyView => ({
+  id,
+  name: 'Kevrando academy',
+  sport: 'Academy',
+  city: 'Kevrando network',
+  distance: NEARBY,
+  rating: NO_RATING,
+  live: false,
+  description: 'Academy details are loading from Kevrando.',
+  highlights,
+});
+
+export const academyViewOf = (academy: Academy | undefined, id: string) =>
+  academy ? academyFromApi(academy) : academyPlaceholder(id);
 
 /** The picture behind the academy's name, else the one of the academy itself. */
 export const academyPictureUrl = ({ background_image_url, profile_image_url }: Academy) =>

@@ -1,10 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { type AcademyView } from '@/core/domain/academyViews';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { HeroCard } from '@/ui/card/HeroCard';
 import { getAcademyBackgroundSource } from '@/ui/picture/brandImages';
-import { Picture } from '@/ui/picture/Picture';
 import { DisplayText } from '@/ui/text/DisplayText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -15,9 +14,7 @@ import { heroLocation } from './academyProfile';
 type AcademyHeroProps = { academy: AcademyView; sport: string; onOpenReviews: () => void };
 
 export const AcademyHero = ({ academy, sport, onOpenReviews }: AcademyHeroProps) => (
-  <View style={styles.hero}>
-    <Picture source={getAcademyBackgroundSource(academy.imageUrl)} />
-    <LinearGradient colors={['#03060433', '#030604E6']} style={StyleSheet.absoluteFill} />
+  <HeroCard picture={getAcademyBackgroundSource(academy.imageUrl)}>
     <View style={styles.pill}>
       <Text look="chip" color="black">
         {sport}
@@ -43,20 +40,10 @@ export const AcademyHero = ({ academy, sport, onOpenReviews }: AcademyHeroProps)
         </Text>
       </DimmingPressable>
     </View>
-  </View>
+  </HeroCard>
 );
 
 const styles = StyleSheet.create({
-  hero: {
-    alignItems: 'flex-start',
-    justifyContent: 'flex-end',
-    gap: spacing.sm,
-    minHeight: 250,
-    padding: spacing.lg,
-    borderRadius: radius.lg,
-    backgroundColor: colors.card,
-    overflow: 'hidden',
-  },
   pill: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: 999, backgroundColor: colors.lime },
   name: { textTransform: 'uppercase' },
   foot: { flexDirection: 'row', alignItems: 'flex-end', alignSelf: 'stretch', gap: spacing.md },

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { type PlanView } from '@/core/domain/academyViews';
+import { CheckList } from '@/ui/card/CheckList';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -36,16 +37,7 @@ export const AcademyPlanCard = ({ plan, selected, available, onSelect }: Academy
       {plan.price}
       <Text look="cardText">{` / ${plan.sessionCount} Sessions`}</Text>
     </Text>
-    <View style={styles.features}>
-      {getPlanFeatures(plan).map((feature, index) => (
-        <View key={index} style={styles.line}>
-          <Icon name="check-circle-outline" size={17} color={colors.lime} />
-          <Text look="cardText" style={styles.feature}>
-            {feature}
-          </Text>
-        </View>
-      ))}
-    </View>
+    <CheckList items={getPlanFeatures(plan)} />
     <PlanStatus selected={selected} available={available} />
   </Pressable>
 );
@@ -105,14 +97,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.limeMuted,
   },
   besideBadge: { marginRight: 84 },
-  features: {
-    gap: spacing.sm,
-    paddingTop: spacing.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.border,
-  },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  feature: { flex: 1 },
   status: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,34 +1,7 @@
 import { allowsRating, enrollmentsOf } from '@/checkout/shared/playerHistory';
-import { type Academy } from '@/core/api/records/academy';
 import { type PlayerHistory } from '@/core/api/records/playerHistory';
-import {
-  academyFromApi,
-  type AcademyView,
-  highlights,
-  NO_CITY,
-  NO_RATING,
-  NO_VENUE,
-  type PlanView,
-} from '@/core/domain/academyViews';
+import { type AcademyView, NEARBY, NO_CITY, NO_VENUE, type PlanView } from '@/core/domain/academyViews';
 import { sportKey, sports, sportsMatch, splitSports } from '@/core/domain/sports';
-
-const NEARBY = 'Nearby';
-
-/** What stands in the academy's place until it is loaded. */
-const academyPlaceholder = (id: string): AcademyView => ({
-  id,
-  name: 'Kevrando academy',
-  sport: 'Academy',
-  city: 'Kevrando network',
-  distance: NEARBY,
-  rating: NO_RATING,
-  live: false,
-  description: 'Academy details are loading from Kevrando.',
-  highlights,
-});
-
-export const academyViewOf = (academy: Academy | undefined, id: string) =>
-  academy ? academyFromApi(academy) : academyPlaceholder(id);
 
 /** The chosen sport as it came, while the academy offers it; else the academy's first. */
 export const selectSport = (offered: string[], chosen?: string) =>

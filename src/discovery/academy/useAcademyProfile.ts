@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
-import { planFromApi } from '@/core/domain/academyViews';
+import { academyViewOf, planFromApi } from '@/core/domain/academyViews';
 import { uniqueSports } from '@/core/domain/sports';
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { academyViewOf, findReviewableEnrollment, planHasSport, selectSport } from './academyProfile';
+import { findReviewableEnrollment, planHasSport, selectSport } from './academyProfile';
 
 async function loadProfile(id: string) {
   const [academy, plans, ratings] = await Promise.all([

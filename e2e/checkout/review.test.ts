@@ -1,0 +1,63 @@
+import { test } from 'node:test';
+
+import { academyId } from '@backend/seed/academies';
+import { planId } from '@backend/seed/plans';
+import { testApp } from '@e2e/testing/testApp';
+
+const id = planId('monsoon', 'Evening 12');
+const review = `/review-plan?academyId=${academyId('monsoon')}&planId=${id}`;
+
+test('a plan that changes while a player looks at it is reviewed again before its payment', async (t) => {
+  const { signIn, state, hang } = await testApp(t);
+  const plan = state.plans.find((record) => record.id === id)!;
+  const player = await signIn('guardian', review);
+  await player.sees('₹3,600');
+
+  plan.price_minor = 390_000;
+  const answer = hang('GET /academies/*/plans');
+  await player.press('Proceed to pay');
+  await player.sees('CHECKING PLAN');
+  answer();
+  await player.sees('The academy changed this plan price. Please review the updated amount before payment.');
+  await player.sees('₹3,900');
+  await player.press('total INR 3,900');
+  await player.page.waitForURL(`**${review.replace('/review-plan', '/checkout')}`);
+  await player.page.goBack();
+
+  const { batches } = state;
+  state.batches = [];
+  await player.press('Proceed to pay');
+  await player.sees('Schedules are coming soon. Enrollment opens after the academy publishes an active batch.');
+  await player.sees('SCHEDULES COMING SOON');
+  state.batches = batches;
+  await player.pullToRefresh();
+  await player.sees('PROCEED TO PAY');
+
+  plan.is_active = false;
+  await player.press('Proceed to pay');
+  await player.sees('Plan unavailable');
+  await player.seesNo('TOTAL DUE');
+  await player.press('Choose plan');
+  await player.sees('Training Plans');
+});
+
+test('a review that fails keeps what it showed, and lets nobody pay until it has loaded', async (t) => {
+  const { signIn, fail } = await testApp(t);
+  const player = await signIn('guardian', review);
+  await player.sees('₹3,600');
+  const recover = fail('GET /academies/*/plans', 503, 'The server rests.');
+  await player.press('Proceed to pay');
+  await player.sees('The server rests.');
+  await player.pullToRefresh();
+  await player.sees('Could not load review');
+  await player.sees('₹3,600');
+  await player.page.getByRole('button', { name: 'Proceed to pay', disabled: true }).waitFor();
+  recover();
+  await player.press('Try again');
+  await player.seesNo('Could not load review');
+  await player.press('Proceed to pay');
+  await player.page.waitForURL('/checkout**');
+
+  await player.goTo('/review-plan?academyId=unknown');
+  await player.sees('Invalid plan link');
+});

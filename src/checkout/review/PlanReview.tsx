@@ -1,0 +1,140 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { type Plan } from '@/core/api/records/plan';
+import { useAction } from '@/core/data/useAction';
+import { useLoad } from '@/core/data/useLoad';
+import { academyViewOf } from '@/core/domain/academyViews';
+import { sportLabel } from '@/core/domain/sports';
+import { formatMoney } from '@/core/format';
+import { showRoute } from '@/core/navigation/routeHelpers';
+import { Button } from '@/ui/button/Button';
+import { HeroCard } from '@/ui/card/HeroCard';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Tag } from '@/ui/card/Tag';
+import { Notice } from '@/ui/form/Notice';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { getAcademyBackgroundSource } from '@/ui/picture/brandImages';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { PriceBar } from '@/ui/screen/PriceBar';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { BodyText } from '@/ui/text/BodyText';
+import { DisplayText } from '@/ui/text/DisplayText';
+import { Text } from '@/ui/text/Text';
+
+import { PaymentBreakdown } from './PaymentBreakdown';
+import { objectionTo } from './planReview';
+import { ReviewedPlanCard } from './ReviewedPlanCard';
+
+async function loadReview(academyId: string) {
+  const [academy, plans] = await Promise.all([academyApi.get(academyId), academyApi.listPlans(academyId)]);
+  return { academy, plans };
+}
+
+type PlanReviewProps = { academyId: string; planId: string; onBack: () => void };
+
+export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
+  const router = useRouter();
+  const review = useLoad(loadReview, [academyId], { failure: 'Unable to load review plan details.' });
+  const { isLoading, error } = review;
+  const { academy, plans = [] } = review.data ?? {};
+  const view = academyViewOf(academy, academyId);
+  const plan = plans.find(({ id }) => id === planId);
+  const sport = plan ? sportLabel(plan.sport_type) : view.sport;
+  const price = plan && formatMoney(plan.price_minor, plan.currency_code);
+
+  /** Plans change while they are looked at: only one that is still offered as it is shown goes on to its payment. */
+  const check = useAction(
+    async (reviewed: Plan) => {
+      const offered = await academyApi.listPlans(academyId);
+      const objection = objectionTo(
+        offered.find(({ id }) => id === planId),
+        reviewed,
+      );
+      return { offered, objection };
+    },
+    {
+      failure: 'Unable to confirm this plan is still available.',
+      failsQuietly: true,
+      onDone: ({ offered, objection }) => {
+        if (!objection) {
+          showRoute(router, { pathname: '/checkout', params: { academyId, planId } });
+          return;
+        }
+        if (academy) review.put({ academy, plans: offered });
+        check.say(objection);
+      },
+    },
+  );
+  const reload = () => {
+    check.say();
+    return review.reload();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <AppScreen onRefresh={reload} refreshing={isLoading}>
+        <ScreenHeader embedded title="REVIEW PLAN" onBack={onBack} />
+        <HeroCard picture={getAcademyBackgroundSource(view.imageUrl)}>
+          <Tag tone="lime" icon="trophy-outline">
+            {sport}
+          </Tag>
+          <DisplayText numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.6}>
+            {view.name}
+          </DisplayText>
+          <BodyText>{`Reviewing your ${sport} training plan`}</BodyText>
+        </HeroCard>
+        {isLoading && (
+          <StateCard icon="timer-sand" title="Preparing review" body="Checking the latest academy and plan details." />
+        )}
+        {error !== undefined && <FailureCard title="Could not load review" reason={error} onRetry={reload} />}
+        {!isLoading && error === undefined && !plan && (
+          <StateCard
+            icon="clipboard-text-off-outline"
+            title="Plan unavailable"
+            body="The academy may have deleted or deactivated this plan. Please choose another active plan."
+            actionLabel="Choose plan"
+            actionIcon="clipboard-text-outline"
+            actionHref={{ pathname: '/academy/[id]', params: { id: academyId } }}
+          />
+        )}
+        {plan && (
+          <>
+            <ReviewedPlanCard plan={plan} sport={sport} />
+            <SectionCard icon="map-marker-outline" title="ACADEMY DETAILS">
+              <View>
+                <Text look="cardTitle">{view.city}</Text>
+                <Text look="cardText" color="muted">{`${view.name} training venue`}</Text>
+              </View>
+            </SectionCard>
+            <PaymentBreakdown plan={plan} sport={sport} />
+            {!plan.has_batch_coverage && (
+              <Notice tone="warning" icon="calendar-clock-outline">
+                Schedules are coming soon. This plan cannot be enrolled in until an active batch is published.
+              </Notice>
+            )}
+            {check.error && <Notice tone="warning">{check.error}</Notice>}
+          </>
+        )}
+      </AppScreen>
+      {plan && price && (
+        <PriceBar label={`${sport} plan · total due`} price={price}>
+          <Button
+            icon={plan.has_batch_coverage ? 'arrow-right' : undefined}
+            aria-label={`Proceed to pay for the ${sport} plan, total ${price}`}
+            disabled={!plan.is_active || !plan.has_batch_coverage || isLoading || error !== undefined}
+            loading={check.isRunning}
+            loadingLabel="CHECKING PLAN"
+            onPress={() => void check.run(plan)}
+          >
+            {plan.has_batch_coverage ? 'PROCEED TO PAY' : 'SCHEDULES COMING SOON'}
+          </Button>
+        </PriceBar>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
