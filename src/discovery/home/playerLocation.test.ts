@@ -26,6 +26,24 @@ test('a remembered position is taken at once, and a fresh one refines it', async
   assert.deepEqual([location.getState().coordinates, location.getState().place], [dadar, 'Mumbai']);
 });
 
+test('a player who has hardly moved is where they were', async () => {
+  const metre = 0.000_009;
+  const moved = (metres: number) => ({ ...baner, latitude: baner.latitude + metres * metre });
+  const found = [0, 30, 60].map(moved);
+  const location = createPlayerLocation({
+    ensureAccess: async () => 'ready',
+    lastPosition: async () => undefined,
+    currentPosition: async () => found.shift()!,
+    findAddresses: async () => [],
+  });
+  const known = [];
+  while (found.length > 0) {
+    await location.locate(true);
+    known.push(location.getState().coordinates);
+  }
+  assert.deepEqual(known, [0, 0, 60].map(moved));
+});
+
 test('a position that comes late is still taken, unless a newer search has begun', async (t) => {
   const time = useVirtualTime(t);
   const delays = [10_000, 12_000, 1000];

@@ -1,10 +1,10 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
-
 import { type DeviceAccessStatus } from '@/core/device/deviceAccess';
 import { type ensureForegroundLocationAccess } from '@/core/device/locationAccess';
 import { createStore } from '@/core/store';
 import { within } from '@/core/within';
 import { type Address, type Position } from '@/platform/location';
+
+import { haversineDistanceKm } from './homeAcademies';
 
 export type LocationNoticeKind = Exclude<DeviceAccessStatus, 'ready'> | 'retry';
 
@@ -29,6 +29,8 @@ type LocationSources = {
 /** In ms. */
 const PATIENCE = { position: 8000, address: 4000 };
 const RECENT = { maxAge: 300_000, accuracy: 500 };
+/** In km. Two positions of a phone that lies still differ by less, and no card would show the difference. */
+const STEP = 0.05;
 
 /** Finds out where the player is, as often as it is asked to. */
 export function createPlayerLocation({ ensureAccess, lastPosition, currentPosition, findAddresses }: LocationSources) {
@@ -47,8 +49,10 @@ export function createPlayerLocation({ ensureAccess, lastPosition, currentPositi
   /** A position may come late, but never after one of a newer search. */
   async function accept(position: Position, itsSearch: number) {
     if (itsSearch !== search) return;
-    // The very value of before for a player who hasn't moved, so that nothing is drawn anew.
-    change({ coordinates: replaceEqualDeep(getState().coordinates, position), notice: undefined });
+    const { coordinates } = getState();
+    const hasMoved = !coordinates || haversineDistanceKm(coordinates, position) > STEP;
+    // The very value of before for a player who hasn't moved, so that nothing is asked for again or drawn anew.
+    change({ coordinates: hasMoved ? position : coordinates, notice: undefined });
     const itsFind = (find += 1);
     const addresses = await within(PATIENCE.address, findAddresses(position)).catch(() => undefined);
     if (addresses && itsSearch === search && itsFind === find) change({ place: formatPlayerLocation(addresses[0]) });
