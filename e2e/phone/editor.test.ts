@@ -16,6 +16,8 @@ test('what is typed in an editor survives every way out, until it may be lost', 
     await signIn(app, 'owner');
     await app.open('/register?mode=edit&step=1');
     await app.fill('Academy name', 'Monsoon United');
+    // The app's own address, and one of the other edition.
+    for (const link of ['/', '/search']) await app.open(link);
     for (const leave of [app.back, () => app.press(cancel)]) {
       await leave();
       assert.equal(questions(), 1);

@@ -42,18 +42,30 @@ const patternOf = (route: string) => {
   return new RegExp(`^/${pattern.replace(/^\((\w+)\)\//, '(\\($1\\)/)?')}/?$`);
 };
 
-const addresses = accessGroups.flatMap(({ admits, routes }) =>
+const addresses = accessGroups.flatMap(({ edition, admits, routes }) =>
   routes.map((route) => ({
+    route,
+    edition,
     admits: academyTabs.some((tab) => route === `(coach)/${tab}`) ? hasAccess : admits,
     address: patternOf(route),
   })),
 );
 
-/** Whether the session may open this route. */
-export function isAdmitted(session: AuthSession | undefined, edition: AppVariant, route: Route) {
+const addressesOf = (route: Route) => {
   const [path = ''] = addressOf(route).split(/[?#]/);
-  return addresses.some(({ address, admits }) => address.test(path) && admits(session, edition));
-}
+  return addresses.filter(({ address }) => address.test(path));
+};
+
+/** Whether the session may open this route. */
+export const isAdmitted = (session: AuthSession | undefined, edition: AppVariant, route: Route) =>
+  addressesOf(route).some(({ admits }) => admits(session, edition));
+
+/**
+ * Whether this edition has a screen of its own for the address. All others show the start screen, which closes whatever
+ * is open.
+ */
+export const hasScreen = (address: Route) =>
+  addressesOf(address).some(({ route, edition = APP_VARIANT }) => route !== 'index' && edition === APP_VARIANT);
 
 const currentUser = () => ({ session: appSession.getState().session, edition: APP_VARIANT });
 
