@@ -24,9 +24,14 @@ test('the home loads while the splash moves, and asks for nothing twice', async 
     if (request.method === 'GET') requests.push(address);
     return fetch(address, request);
   });
+  // The session changes while the splash moves.
+  for (const player of server.state.players) player.full_name += ' II';
+  const answerPlayers = server.hang('GET /players/me');
   const app = await startAndroidApp({ ...phone, secureStore: first.secureStore });
   t.after(app.stop);
   await app.sees('INITIALIZING GAME');
+  await app.quiet();
+  answerPlayers();
   await app.quiet();
   const ahead = [...requests];
   await app.sees('Choose Your Sport');

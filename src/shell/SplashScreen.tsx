@@ -30,10 +30,13 @@ export function SplashScreen() {
   const [openedAt] = useState(Date.now);
   const { progress, logoScale, wordOpacity } = useBrandMotion();
 
+  // Both outlast a session that is merely renewed: each call of `prefetch` builds the screen anew.
+  const isSignedIn = session !== undefined;
+  const destination = addressOf(startRoute({ session, edition: APP_VARIANT }));
+
   useFocusEffect(() => {
-    const destination = addressOf(startRoute({ session, edition: APP_VARIANT }));
     // It loads while the brand moves.
-    if (session) router.prefetch(destination);
+    if (isSignedIn) router.prefetch(destination);
     const wait = Math.max(DURATION - (Date.now() - openedAt), SHORTEST);
     const departure = setTimeout(() => blendInto(() => router.dismissTo(destination)), wait);
     return () => clearTimeout(departure);
