@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 
+import { type Route } from 'playwright-core';
+
 import { notify } from '@backend/domain/notifications';
 import { academyId } from '@backend/seed/academies';
 import { cast } from '@backend/seed/logins';
@@ -109,6 +111,26 @@ test('who accepts an invitation to the staff goes on in that academy, unless the
   await coach.sees('Staff invite accepted. Academy access is active.');
   await coach.press('Go back');
   await attendance.waitFor();
+});
+
+test('who accepts again after the answer got lost goes on as if it had come', async (t) => {
+  const { signIn, tolerate } = await testApp(t);
+  tolerate('Failed to load resource');
+  for (const [who, button, outcome] of [
+    ['independentCoach', 'Accept academy staff invite', 'Staff invite accepted. Academy access is active.'],
+    ['player', 'ACCEPT', 'Responded'],
+  ] as const) {
+    const { page, press, sees } = await signIn(who, '/notifications');
+    const lose = async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    };
+    await page.route('**/accept', lose, { times: 1 });
+    await press(button);
+    await sees(/^Could not reach the Kevrando server/);
+    await press(button);
+    await sees(outcome);
+  }
 });
 
 test('a press on a notification opens its screen, once', async (t) => {

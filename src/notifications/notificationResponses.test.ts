@@ -76,7 +76,10 @@ test('an invitation to the staff is answered by its buttons', async () => {
   assert.equal(await press(invite('j'), 'declinestaffinvite'), '/notifications?staffInviteDeclined=1');
   assert.equal(await press(invite('expired'), 'acceptstaffinvite'), '/notifications?staffInviteResponseError=1');
   assert.equal(await press({ notificationId: 'k' }, 'acceptstaffinvite'), '/notifications');
-  assert.deepEqual(calls, ['accept i', 'read i', 'decline j', 'read j', 'accept expired', 'read k']);
+  notification = { related_entity_status: 'accepted', academy_id: 'b' };
+  const lost = { ...invite('expired'), notificationId: 'lost' };
+  assert.equal(await press(lost, 'acceptstaffinvite'), '/notifications?acceptedStaffAcademyId=b');
+  assert.deepEqual(calls.slice(0, 6), ['accept i', 'read i', 'decline j', 'read j', 'accept expired', 'read expired']);
 });
 
 test('the last 64 responses are remembered, and the one of an earlier version', async () => {

@@ -67,12 +67,16 @@ async function handle({ actionId, data }: PushResponse, push: PushService, sessi
 
   const invitationId = subject.related_entity_type === 'staff_invitation' && subject.related_entity_id;
   if (invitationId && [STAFF_INVITE_ACCEPT_ACTION, STAFF_INVITE_DECLINE_ACTION].includes(actionId)) {
-    const answer = actionId === STAFF_INVITE_ACCEPT_ACTION ? accept : decline;
+    const isAccepted = actionId === STAFF_INVITE_ACCEPT_ACTION;
+    const answer = isAccepted ? accept : decline;
     try {
       const route = await answer(invitationId, session.accessToken);
       await markRead();
       return route;
     } catch {
+      // The answer may have arrived although nobody heard of it, and there is no second one.
+      const newest = await markRead();
+      if (isAccepted && newest?.related_entity_status === 'accepted') return entranceTo(newest.academy_id ?? '');
       return addressOf({ pathname: INBOX, params: { staffInviteResponseError: '1' } });
     }
   }
@@ -92,11 +96,13 @@ const accepted = new Set<string>();
 /** Whether an invitation to this academy has just been accepted. Anybody can write an address that says so. */
 export const takeAcceptedAcademy = (academyId: string) => accepted.delete(academyId);
 
-async function accept(invitationId: string, accessToken: string) {
-  const { academy_id } = await authApi.acceptStaffInviteFromNotification(invitationId, accessToken);
-  accepted.add(academy_id);
-  return addressOf({ pathname: INBOX, params: { acceptedStaffAcademyId: academy_id } });
+function entranceTo(academyId: string) {
+  accepted.add(academyId);
+  return addressOf({ pathname: INBOX, params: { acceptedStaffAcademyId: academyId } });
 }
+
+const accept = async (invitationId: string, accessToken: string) =>
+  entranceTo((await authApi.acceptStaffInviteFromNotification(invitationId, accessToken)).academy_id);
 
 async function decline(invitationId: string, accessToken: string) {
   await authApi.declineStaffInviteFromNotification(invitationId, accessToken);

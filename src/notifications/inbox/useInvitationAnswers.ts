@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { authApi } from '@/core/api/authApi';
+import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
 import { type Notification } from '@/core/api/records/notification';
 import { tournamentApi } from '@/core/api/tournamentApi';
@@ -45,6 +46,16 @@ export function useInvitationAnswers(
     }
   };
 
+  /**
+   * An answer may have arrived although nobody heard of it. The next one is refused then, which is no failure if the
+   * invitation stands as wanted.
+   */
+  const unlessDone = (notification: Notification, wanted: string) => async (failure: unknown) => {
+    const isRefused = failure instanceof ApiError && failure.status === 409;
+    const newest = isRefused ? await markRead(notification.id).catch(() => undefined) : undefined;
+    if (newest?.related_entity_status !== wanted) throw failure;
+  };
+
   /** One answer at a time for each invitation. */
   const answer = async (notification: Notification, send: (invitationId: string) => Promise<string>) => {
     const invitationId = notification.related_entity_id;
@@ -67,9 +78,11 @@ export function useInvitationAnswers(
 
     answerTournament: (notification: Notification, accept: boolean) =>
       answer(notification, async (invitationId) => {
-        const entry = await tournamentApi.acceptInvitation(invitationId, accept, accessToken);
-        const participant = entry.participants.find(({ id }) => id === invitationId);
-        return participant?.status ?? (accept ? 'accepted' : 'declined');
+        const wanted = accept ? 'accepted' : 'declined';
+        const entry = await tournamentApi
+          .acceptInvitation(invitationId, accept, accessToken)
+          .catch(unlessDone(notification, wanted));
+        return entry?.participants.find(({ id }) => id === invitationId)?.status ?? wanted;
       }).catch((reason) => {
         const message = errorText(reason, 'Unable to respond to tournament request.');
         say(message);
@@ -80,11 +93,15 @@ export function useInvitationAnswers(
     answerStaff: (notification: Notification, accept: boolean) =>
       answer(notification, async (invitationId) => {
         if (accept) {
-          const { academy_id } = await authApi.acceptStaffInviteFromNotification(invitationId, accessToken);
-          await enter(academy_id);
+          const accepted = await authApi
+            .acceptStaffInviteFromNotification(invitationId, accessToken)
+            .catch(unlessDone(notification, 'accepted'));
+          await enter(accepted?.academy_id ?? notification.academy_id ?? '');
           return 'accepted';
         }
-        await authApi.declineStaffInviteFromNotification(invitationId, accessToken);
+        await authApi
+          .declineStaffInviteFromNotification(invitationId, accessToken)
+          .catch(unlessDone(notification, 'declined'));
         show('Staff invite rejected.');
         return 'declined';
       }).catch((reason) => complain(errorText(reason, `Unable to ${accept ? 'accept' : 'reject'} the staff invite.`))),
