@@ -25,6 +25,11 @@ const factory = {
   /** What takes the back action before the screens do, unless it answers false; the newest is the last. */
   backActions: [] as (() => boolean | void)[],
   goBack() {
+    const paymentSheet = document.querySelector<HTMLDialogElement>('dialog[aria-label=Payment]');
+    if (paymentSheet) {
+      paymentSheet.close();
+      return;
+    }
     // A dialog lies over all screens, and closes by this key. One that is closing already is inert.
     if (document.querySelector('[role=dialog]:not(:has([inert])), [role=alertdialog]')) {
       document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));

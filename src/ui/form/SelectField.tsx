@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
+import { useBackAction } from '@/core/navigation/useBackAction';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, shadow, spacing } from '@/ui/theme/theme';
@@ -32,6 +33,7 @@ export function SelectField<Value>({
   ...frame
 }: SelectFieldProps<Value>) {
   const [isOpen, setIsOpen] = useState(false);
+  useBackAction(isOpen, () => setIsOpen(false));
   const choice = choices.find(({ value }) => value === chosen);
   const toggle = () => {
     // It would cover the list.
