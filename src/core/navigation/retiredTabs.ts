@@ -29,7 +29,7 @@ export type RetiredPath = keyof typeof retiredTabs;
  */
 export function currentAddress(address: string) {
   const [path = '', query] = address.split('?');
-  const tab = path.replace(/^\/(\(player\)\/)?/, '/(player)/') as RetiredPath;
+  const tab = path.replace(/\/$/, '').replace(/^\/(\(player\)\/)?/, '/(player)/') as RetiredPath;
   const successor = lookUp(retiredTabs, tab);
   return successor ? addressOf(successor(readParams(tab, Object.fromEntries(new URLSearchParams(query))))) : address;
 }
