@@ -74,10 +74,13 @@ export function startUpkeep({
     if (isRenewed) synchronisation.players().catch(ignore);
   };
 
-  const welcomeBack = () => {
+  const welcomeBack = async () => {
     held.settleNow();
     farewells.sendNow();
-    void renewal.renewInTime();
+    const session = held.newest();
+    await renewal.renewInTime();
+    // A new token brings both up to date by itself.
+    if (held.newest()?.accessToken !== session?.accessToken) return;
     synchronisation.academy().catch(ignore);
     synchronisation.players().catch(ignore);
   };
@@ -105,7 +108,7 @@ export function startUpkeep({
 
   setUnauthorizedHandler(renewal.replaceRefused);
   const stopFollowing = held.subscribe(followShown);
-  const stopWelcoming = onForeground(welcomeBack);
+  const stopWelcoming = onForeground(() => void welcomeBack());
   restore().catch(ignore);
 
   return () => {
