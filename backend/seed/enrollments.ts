@@ -20,7 +20,7 @@ export type Sale = {
   /** Where the player trains. */
   batch: string;
   provider?: PaymentProvider;
-  /** Otherwise the academy has yet to say whether it got the cash. */
+  /** Otherwise the payment sheet was closed, or the academy has yet to say whether it got the cash. */
   isPaid?: boolean;
 };
 
@@ -56,11 +56,13 @@ const ofFamilies = children.map((player, index): Sale => {
   };
 });
 
-export const sales = [
+export const sales: Sale[] = [
   sold('Aarav Iyer', 'monsoon', 'Weekend 8', 120, 'Sunday match'),
   sold('Aarav Iyer', 'monsoon', 'Evening 12', 12, 'Under 12, evening'),
   sold('Rohan Kulkarni', 'redClay', 'First Serve 6', 70, 'Rain-tree doubles'),
   sold('Rohan Kulkarni', 'nightShuttle', 'Late Smash 10', 9, 'After-dinner smash'),
+  { ...sold('Rohan Kulkarni', 'nightShuttle', 'Spin School', 2, 'Spin and serve'), isPaid: false },
+  { ...sold('Rohan Kulkarni', 'sandline', 'Low Tide 8', 1, 'Low tide'), provider: 'cash', isPaid: false },
   ...['Imran Shaikh', 'Zoya Sheikh', 'Ishita Banerjee', 'Aditya Vaidya'].map((player) =>
     sold(player, 'monsoon', 'Evening 12', 20, 'Under 16, evening'),
   ),

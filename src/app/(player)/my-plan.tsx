@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { MyPlanScreen as default } from '@/checkout/my-plans/MyPlanScreen';

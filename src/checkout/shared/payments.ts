@@ -3,6 +3,7 @@ import { commerceApi } from '@/core/api/commerceApi';
 import { type Payment, type PaymentIntent, type PaymentTarget } from '@/core/api/records/payment';
 
 import { type CheckoutInput, type CheckoutResult, openPaymentCheckout } from './openPaymentCheckout';
+import { changesPlans } from './planChanges';
 import { confirmTakenPayment, keepTakenPayment, PaymentTakenError, readTakenPayment } from './takenPayments';
 
 /** How a press that pays ended. What was captured has been confirmed by the backend. */
@@ -39,16 +40,18 @@ export async function payOnline(target: PaymentTarget, paying: Paying): Promise<
 }
 
 /** Opens the sheet again for an order that it has had before. Nothing when this app, or this login, has none like it. */
-export async function payAgain(paymentId: string, paying: Paying): Promise<PaymentEnd | undefined> {
+export const payAgain = changesPlans(async (paymentId: string, paying: Paying): Promise<PaymentEnd | undefined> => {
   const order = orders.get(paymentId);
   if (!order || order.payer !== (await payerOf(paying.accessToken))) return undefined;
   const payment = await confirmEarlierPayment(order.target, paying.accessToken);
   return payment ? { status: 'captured', payment, intent: order.intent } : payOrder(order, paying);
-}
+});
 
 /** Asks the academy to take cash; answers the request, or the online payment that was taken before and is now confirmed. */
-export const payInCash = async (target: PaymentTarget, accessToken: string) =>
-  (await confirmEarlierPayment(target, accessToken)) ?? commerceApi.createCashRequest(target, accessToken);
+export const payInCash = changesPlans(
+  async (target: PaymentTarget, accessToken: string) =>
+    (await confirmEarlierPayment(target, accessToken)) ?? commerceApi.createCashRequest(target, accessToken),
+);
 
 const payerOf = async (accessToken: string) => (await authApi.me(accessToken)).user_id;
 

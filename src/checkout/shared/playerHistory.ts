@@ -47,7 +47,7 @@ const ratingStatuses: EnrollmentStatus[] = ['active', 'completed', 'expired'];
 export const allowsRating = ({ status }: EnrollmentSummary) => ratingStatuses.includes(status);
 
 /** How urgent it is to buy the next plan, by the sessions left and their share in percent. */
-export function sessionBalanceTone(remaining: number, share: number) {
+export function sessionBalanceTone(remaining: number, share: number): 'danger' | 'warning' | 'accent' {
   if (remaining <= 2 || share <= 20) return 'danger';
   return share <= 35 ? 'warning' : 'accent';
 }

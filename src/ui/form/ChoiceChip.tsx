@@ -15,6 +15,8 @@ export type ChoiceChipProps = {
   note?: number | string;
   /** One of several that may be chosen together is a checkbox. */
   role?: 'button' | 'tab' | 'checkbox';
+  /** For one that opens a menu: whether that is open. */
+  isOpen?: boolean;
   /** Narrower, as for the days of a week. */
   compact?: boolean;
   disabled?: boolean;
@@ -29,6 +31,7 @@ export function ChoiceChip({
   icon,
   note,
   role = 'button',
+  isOpen,
   compact,
   disabled,
   'aria-label': label,
@@ -40,6 +43,7 @@ export function ChoiceChip({
       role={role}
       aria-label={label}
       {...state}
+      aria-expanded={isOpen}
       disabled={disabled}
       hitSlop={2}
       onPress={onPress}
@@ -54,6 +58,7 @@ export function ChoiceChip({
           {Number(note) > 99 ? '99+' : note}
         </Text>
       ) : null}
+      {isOpen !== undefined && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={17} color={colors[color]} />}
     </DimmingPressable>
   );
 }

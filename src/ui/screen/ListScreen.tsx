@@ -30,6 +30,8 @@ type ListScreenProps<Item> = ScreenFrameProps & {
   empty: ComponentProps<typeof StateCard>;
   /** For a list that comes page by page. */
   more?: More;
+  /** Stands below the rows, also when there are none. */
+  foot?: ReactNode;
   /** The rows make way while others are loaded, and for whatever fails. */
   hidesOldRows?: boolean;
   isPullable?: boolean;
@@ -73,6 +75,7 @@ export function ListScreen<Item>({
   failure,
   empty,
   more,
+  foot,
   hidesOldRows = false,
   isPullable = true,
   isDense = false,
@@ -97,13 +100,18 @@ export function ListScreen<Item>({
         {state()}
       </View>
     ),
-    end: more !== undefined && (
-      <ListEnd
-        load={{ ...load, moreError: hidesOldRows ? undefined : moreError }}
-        more={more}
-        failure={failure.title}
-        isEmpty={isEmpty}
-      />
+    end: (
+      <>
+        {more !== undefined && (
+          <ListEnd
+            load={{ ...load, moreError: hidesOldRows ? undefined : moreError }}
+            more={more}
+            failure={failure.title}
+            isEmpty={isEmpty}
+          />
+        )}
+        {foot && <View style={styles.row}>{foot}</View>}
+      </>
     ),
     scrolling: {
       onRefresh: isPullable ? reload : undefined,

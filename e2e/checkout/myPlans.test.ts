@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { testApp } from '@e2e/testing/testApp';
+
+test('a player finds each plan by its state and its sport, and goes on from it', async (t) => {
+  const { signIn } = await testApp(t);
+  const player = await signIn('player', '/my-plan');
+  await player.sees('Late Smash 10');
+  await player.press('Pending');
+  await player.sees('Complete checkout to activate all 12 sessions.');
+  await player.press('Filter plans by sport');
+  await player.press('Show Volleyball plans');
+  await player.seesNo('Spin School');
+  await player.press('VIEW CASH REQUEST');
+  await player.page.waitForURL('/enrollment-success**');
+  const { paymentOutcome, amountMinor, planName } = Object.fromEntries(new URL(player.page.url()).searchParams);
+  assert.deepEqual([paymentOutcome, amountMinor, planName], ['cash_pending', '160000', 'Low Tide 8']);
+  await player.page.goBack();
+
+  await player.press('History');
+  await player.sees('No Volleyball plan history yet');
+  await player.press('FIND A NEW PLAN');
+  await player.page.waitForURL('/search**');
+});
+
+test('each opening of the tab with a filter applies it, and a return to it leaves what was chosen', async (t) => {
+  const { signIn } = await testApp(t);
+  const player = await signIn('player', '/my-plan');
+  await player.sees('Late Smash 10');
+  for (const time of [1, 2]) {
+    await player.pressNotification({ notificationType: 'announcement', time, url: '/my-plan?filter=pending' });
+    await player.sees('Spin School');
+    await player.press('History');
+    await player.sees('First Serve 6');
+  }
+  await player.page.getByRole('tab', { name: 'Home' }).click();
+  await player.page.getByRole('tab', { name: 'Plans' }).click();
+  await player.sees('First Serve 6');
+});
+
+test('plans stay in sight when a reload fails', async (t) => {
+  const { signIn, fail } = await testApp(t);
+  const player = await signIn('guardian', '/my-plan');
+  await player.sees('Evening 12');
+  const recover = fail('GET /players/*/history', 503, 'The server rests.');
+  await player.pullToRefresh();
+  await player.sees('Could not load plans');
+  await player.sees('Evening 12');
+  recover();
+  await player.press('Try again');
+  await player.seesNo('Could not load plans');
+});

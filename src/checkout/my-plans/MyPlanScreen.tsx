@@ -1,0 +1,125 @@
+import { useRouter } from 'expo-router';
+import { useRoute } from 'expo-router/react-navigation';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
+import { playerApi } from '@/core/api/playerApi';
+import { type SportId } from '@/core/api/records/academy';
+import { useLoad } from '@/core/data/useLoad';
+import { sports } from '@/core/domain/sports';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { SearchField } from '@/ui/form/SearchField';
+import { type StateCard } from '@/ui/loading/StateCard';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { findMemberships, membershipRoute, type PlanFilter } from './myPlans';
+import { PlanFilters } from './PlanFilters';
+import { PlanMembershipCard } from './PlanMembershipCard';
+
+/** The Plans tab: what the active player has bought. */
+export function MyPlanScreen() {
+  const router = useRouter();
+  const { from } = useRouteParams('/(player)/my-plan');
+  const { session } = useAuth();
+  const { playerId, playerName, accessToken } = session ?? {};
+  const [filter, setFilter] = useFilter();
+  const [search, setSearch] = useState('');
+  const [sportId, setSportId] = useState<SportId>();
+  const sport = sports.find(({ id }) => id === sportId)?.name;
+
+  const history = useLoad(playerApi.getHistory, playerId && accessToken && [playerId, accessToken], {
+    failure: 'Unable to load your plans.',
+  });
+  useReloadAfterPlanChanges(history.reload);
+
+  return (
+    <ListScreen
+      load={history}
+      isPullable={Boolean(playerId)}
+      items={history.data && findMemberships(history.data, { filter, search, sport })}
+      keyOf={({ enrollment }) => enrollment.enrollment_id}
+      renderItem={(membership) => (
+        <PlanMembershipCard enrollment={membership.enrollment} href={membershipRoute(membership, playerName)} />
+      )}
+      loading={{ title: 'Loading plans' }}
+      failure={{ title: 'Could not load plans' }}
+      empty={playerId ? emptyStates[filter](sport ? `${sport} ` : '') : noPlayer}
+      foot={
+        <PressableCard
+          onPress={() =>
+            openRoute(router, { pathname: '/search', params: { from: '/(player)/my-plan', tab: 'academies' } })
+          }
+        >
+          <View style={styles.find}>
+            <Icon name="plus-circle-outline" size={28} color={colors.lime} />
+            <View style={styles.texts}>
+              <HeadingText look="cardTitle">FIND A NEW PLAN</HeadingText>
+              <Text look="cardText">Browse academies and discover new training camps.</Text>
+            </View>
+          </View>
+        </PressableCard>
+      }
+    >
+      <ScreenHeader embedded title="MY PLANS" onBack={() => navigateBack(router, from, '/(player)/home')} />
+      <SearchField label="Search your plans..." value={search} onChange={setSearch} />
+      <PlanFilters filter={filter} onFilter={setFilter} sport={sportId} onSport={setSportId} />
+    </ListScreen>
+  );
+}
+
+/** Each opening of the tab that names a filter applies it, also when it is the same one again. */
+function useFilter() {
+  const { params: opening } = useRoute();
+  const { filter: wanted } = useRouteParams('/(player)/my-plan');
+  const [filter, setFilter] = useState<PlanFilter>(wanted ?? 'active');
+  const [applied, setApplied] = useState(opening);
+  if (opening !== applied) {
+    setApplied(opening);
+    if (wanted) setFilter(wanted);
+  }
+  return [filter, setFilter] as const;
+}
+
+const noPlayer: ComponentProps<typeof StateCard> = {
+  icon: 'account-plus-outline',
+  title: 'Create player profile',
+  body: 'A player profile is required before Kevrando can show memberships.',
+  actionLabel: 'Create profile',
+  actionIcon: 'account-plus-outline',
+  actionHref: '/add-player',
+};
+
+const icon = 'clipboard-text-search-outline';
+
+/** With the name of the chosen sport and a space, if there is one. */
+const emptyStates: Record<PlanFilter, (sport: string) => ComponentProps<typeof StateCard>> = {
+  active: (sport) => ({
+    icon,
+    title: `No active ${sport}plans yet`,
+    body: 'Browse academies and select a training plan to begin.',
+  }),
+  pending: (sport) => ({
+    icon,
+    title: `No pending ${sport}payments`,
+    body: 'Interrupted or unsuccessful checkouts will appear here so you can resume them.',
+  }),
+  history: (sport) => ({
+    icon,
+    title: `No ${sport}plan history yet`,
+    body: 'Completed, expired, and cancelled memberships will appear here.',
+  }),
+};
+
+const styles = StyleSheet.create({
+  find: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
+import { formatDate } from '@/core/calendar';
+import { sportKey, sports } from '@/core/domain/sports';
+import { type Route } from '@/core/navigation/routes';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { Tag } from '@/ui/card/Tag';
+import { Notice } from '@/ui/form/Notice';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, radius, spacing } from '@/ui/theme/theme';
+
+import { awaitsCash, balanceOf, getPlanSportName, isPending } from './myPlans';
+
+type PlanMembershipCardProps = { enrollment: EnrollmentSummary; href: Route };
+
+export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps) {
+  const sport = sportKey(getPlanSportName(enrollment));
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <View style={styles.sport}>
+          <Icon
+            name={sports.find(({ name }) => sportKey(name) === sport)?.icon ?? 'tennis'}
+            size={22}
+            color={colors.lime}
+          />
+        </View>
+        <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardTitle" style={styles.academy}>
+          {enrollment.academy_name}
+        </Text>
+        <Tag tone="accent" icon="circle-medium">
+          {statusLabel(enrollment)}
+        </Tag>
+      </View>
+      <Text look="sectionTitle" style={styles.plan}>
+        {enrollment.plan_name}
+      </Text>
+      {isPending(enrollment) ? <PendingNotice enrollment={enrollment} /> : <SessionBalance enrollment={enrollment} />}
+      <View style={styles.line}>
+        <Icon name="calendar-outline" size={16} color={colors.muted} />
+        <Text look="cardText" color="muted">
+          {enrollment.end_date
+            ? `Valid until: ${formatDate(enrollment.end_date, 'DD MMM YYYY')}`
+            : 'Starts after payment'}
+        </Text>
+      </View>
+      <Button tone={isPending(enrollment) ? 'lime' : 'outline'} href={href}>
+        {actionLabel(enrollment)}
+      </Button>
+    </Card>
+  );
+}
+
+function statusLabel({ status }: EnrollmentSummary) {
+  if (status === 'pending_payment') return 'Pending';
+  return status === 'pending_cash_approval' ? 'Cash approval' : status.replaceAll('_', ' ');
+}
+
+function actionLabel(enrollment: EnrollmentSummary) {
+  if (!isPending(enrollment)) return 'VIEW DETAILS';
+  return awaitsCash(enrollment) ? 'VIEW CASH REQUEST' : 'RESUME PAYMENT';
+}
+
+const PendingNotice = ({ enrollment }: { enrollment: EnrollmentSummary }) =>
+  awaitsCash(enrollment) ? (
+    <Notice tone="warning" icon="credit-card-clock-outline" title="Awaiting cash approval">
+      {`Pay the academy directly. All ${enrollment.session_count} sessions activate after they confirm receipt.`}
+    </Notice>
+  ) : (
+    <Notice tone="warning" icon="credit-card-clock-outline" title="Payment required">
+      {`Complete checkout to activate all ${enrollment.session_count} sessions.`}
+    </Notice>
+  );
+
+const toneColors = { danger: 'danger', warning: 'warning', accent: 'lime' } as const;
+
+function SessionBalance({ enrollment }: { enrollment: EnrollmentSummary }) {
+  const { remaining, percent, tone } = balanceOf(enrollment);
+  const color = toneColors[tone];
+  const filled = Math.min(Math.max(percent, 0), 100);
+  return (
+    <View style={styles.balance}>
+      <View style={styles.line}>
+        <Text look="cardText" style={styles.remaining}>
+          {`${remaining} of ${enrollment.session_count} remaining`}
+        </Text>
+        <Text look="value" color={color}>{`${percent}%`}</Text>
+      </View>
+      <View style={styles.bar}>
+        <View style={{ flex: filled, backgroundColor: colors[color] }} />
+        <View style={{ flex: 100 - filled }} />
+      </View>
+      {tone !== 'accent' && <LabelText color={color}>Renew soon</LabelText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  sport: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: radius.sm,
+    backgroundColor: colors.surfaceMuted,
+  },
+  academy: { flex: 1 },
+  plan: { textTransform: 'uppercase' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  balance: { gap: spacing.sm },
+  remaining: { flex: 1 },
+  bar: { flexDirection: 'row', height: 6, borderRadius: 3, backgroundColor: colors.surfaceMuted, overflow: 'hidden' },
+});

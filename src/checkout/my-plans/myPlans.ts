@@ -1,0 +1,79 @@
+import { openCashRequestOf, sessionBalanceTone, sportOf } from '@/checkout/shared/playerHistory';
+import { type EnrollmentSummary, type PaymentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
+import { sportKey, sports } from '@/core/domain/sports';
+import { type Route } from '@/core/navigation/routes';
+
+export type PlanFilter = 'active' | 'pending' | 'history';
+
+export const awaitsCash = ({ status }: EnrollmentSummary) => status === 'pending_cash_approval';
+export const isPending = (enrollment: EnrollmentSummary) =>
+  enrollment.status === 'pending_payment' || awaitsCash(enrollment);
+
+function plansIn({ active_enrollments, past_enrollments }: PlayerHistory, filter: PlanFilter) {
+  if (filter === 'active') return active_enrollments;
+  return past_enrollments.filter((enrollment) => isPending(enrollment) === (filter === 'pending'));
+}
+
+/** The sport of a plan as its records name it, else the first one that its academy or the plan is called after. */
+export function getPlanSportName(enrollment: EnrollmentSummary) {
+  const names = namesOf(enrollment);
+  return (
+    sportOf(enrollment) ??
+    sports.find(({ id, name }) => names.includes(name.toLowerCase()) || names.includes(id.replace('-', ' ')))?.name
+  );
+}
+
+const namesOf = ({ academy_name, plan_name }: EnrollmentSummary) => `${academy_name} ${plan_name}`.toLowerCase();
+
+export type Membership = {
+  enrollment: EnrollmentSummary;
+  /** What the academy has yet to decide on. */
+  cashRequest?: PaymentSummary;
+};
+
+type Choice = {
+  filter: PlanFilter;
+  search: string;
+  /** The name of one of the catalogue. */
+  sport?: string;
+};
+
+/** In the order of the history. */
+export function findMemberships(history: PlayerHistory, { filter, search, sport }: Choice): Membership[] {
+  const query = search.trim().toLowerCase();
+  return plansIn(history, filter)
+    .filter((enrollment) => namesOf(enrollment).includes(query))
+    .filter((enrollment) => !sport || sportKey(getPlanSportName(enrollment)) === sportKey(sport))
+    .map((enrollment) => ({ enrollment, cashRequest: openCashRequestOf(history, enrollment) }));
+}
+
+/** What is left of a plan. Nothing of a purchase has been used. */
+export function balanceOf(enrollment: EnrollmentSummary) {
+  const { session_count, remaining_sessions } = enrollment;
+  const remaining = isPending(enrollment) ? session_count : remaining_sessions;
+  const percent = session_count > 0 ? Math.round((remaining / session_count) * 100) : 0;
+  return { remaining, percent, tone: sessionBalanceTone(remaining, percent) };
+}
+
+/** Where a membership is looked at. Who asked to pay in cash sees how that stands. */
+export function membershipRoute({ enrollment, cashRequest }: Membership, playerName?: string): Route {
+  const { enrollment_id: enrollmentId, status } = enrollment;
+  if (!cashRequest || !awaitsCash(enrollment)) {
+    return { pathname: '/plan-details', params: { enrollmentId, from: '/(player)/my-plan' } };
+  }
+  return {
+    pathname: '/enrollment-success',
+    params: {
+      academyName: enrollment.academy_name,
+      planName: enrollment.plan_name,
+      playerName,
+      enrollmentId,
+      paymentId: cashRequest.payment_transaction_id,
+      provider: cashRequest.provider,
+      amountMinor: cashRequest.gross_amount_minor,
+      currencyCode: cashRequest.currency_code,
+      status,
+      paymentOutcome: 'cash_pending',
+    },
+  };
+}
