@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CheckoutScreen as default } from '@/checkout/checkout/CheckoutScreen';

@@ -1,10 +1,19 @@
 import { authApi } from '@/core/api/authApi';
+import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type Payment, type PaymentIntent, type PaymentTarget } from '@/core/api/records/payment';
+import { type Plan } from '@/core/api/records/plan';
+import { formatMoney } from '@/core/format';
 
 import { type CheckoutInput, type CheckoutResult, openPaymentCheckout } from './openPaymentCheckout';
 import { changesPlans } from './planChanges';
-import { confirmTakenPayment, keepTakenPayment, PaymentTakenError, readTakenPayment } from './takenPayments';
+import {
+  confirmTakenPayment,
+  keepTakenPayment,
+  notConfirmedYet,
+  PaymentTakenError,
+  readTakenPayment,
+} from './takenPayments';
 
 /** How a press that pays ended. What was captured has been confirmed by the backend. */
 export type PaymentEnd =
@@ -15,7 +24,19 @@ type Paying = Omit<CheckoutInput, 'intent'> & {
   accessToken: string;
   /** Whether the user still sees the screen: the payment sheet opens over no other. */
   isShown: () => boolean;
+  /** What the screen says that it costs. For any other amount the sheet stays closed. */
+  price?: Price;
 };
+
+export type Price = Pick<Plan, 'price_minor' | 'currency_code'>;
+
+/** The order costs something else than the screen has shown. */
+export class PriceChangedError extends ApiError {
+  constructor(readonly price: Price) {
+    const amount = formatMoney(price.price_minor, price.currency_code);
+    super(`The amount to pay is ${amount}. Press again if you agree.`, 409);
+  }
+}
 
 type Order = { target: PaymentTarget; intent: PaymentIntent; payer: string };
 
@@ -26,18 +47,22 @@ const orders = new Map<string, Order>();
  * Pays for something in the payment sheet. What was taken before and never confirmed is confirmed instead: nobody pays
  * twice. It fails when the backend does, as a `PaymentTakenError` once money has moved.
  */
-export async function payOnline(target: PaymentTarget, paying: Paying): Promise<PaymentEnd> {
-  const { accessToken } = paying;
+export const payOnline = changesPlans(async (target: PaymentTarget, paying: Paying): Promise<PaymentEnd> => {
+  const { accessToken, price } = paying;
   const payment = await confirmEarlierPayment(target, accessToken);
   if (payment) return { status: 'captured', payment };
   const [intent, payer] = await Promise.all([
     commerceApi.createPaymentIntent(target, accessToken),
     payerOf(accessToken),
   ]);
+  const { gross_amount_minor: price_minor, currency_code } = intent;
+  if (price && (price.price_minor !== price_minor || (price.currency_code || 'INR') !== (currency_code || 'INR'))) {
+    throw new PriceChangedError({ price_minor, currency_code });
+  }
   const order = { target, intent, payer };
   orders.set(intent.payment_transaction_id, order);
   return payOrder(order, paying);
-}
+});
 
 /** Opens the sheet again for an order that it has had before. Nothing when this app, or this login, has none like it. */
 export const payAgain = changesPlans(async (paymentId: string, paying: Paying): Promise<PaymentEnd | undefined> => {
@@ -58,7 +83,10 @@ const payerOf = async (accessToken: string) => (await authApi.me(accessToken)).u
 async function confirmEarlierPayment(target: PaymentTarget, accessToken: string) {
   const taken = await readTakenPayment(target);
   if (!taken) return undefined;
-  if (taken.payer !== (await payerOf(accessToken))) {
+  const payer = await payerOf(accessToken).catch((error) => {
+    throw error instanceof ApiError ? notConfirmedYet(error) : error;
+  });
+  if (taken.payer !== payer) {
     throw new PaymentTakenError(
       'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
       { status: 409 },
@@ -69,10 +97,10 @@ async function confirmEarlierPayment(target: PaymentTarget, accessToken: string)
 
 async function payOrder(
   { target, intent, payer }: Order,
-  { accessToken, isShown, ...shown }: Paying,
+  { accessToken, isShown, title, description, customer }: Paying,
 ): Promise<PaymentEnd> {
   if (!isShown()) return { status: 'cancelled', message: 'Payment was cancelled. You can retry when ready.', intent };
-  const result = await openPaymentCheckout({ ...shown, intent });
+  const result = await openPaymentCheckout({ intent, title, description, customer });
   if (result.status !== 'captured') return { ...result, intent };
   const { status, ...confirmation } = result;
   const taken = { paymentId: intent.payment_transaction_id, confirmation, payer };

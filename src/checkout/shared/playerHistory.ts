@@ -41,6 +41,8 @@ export function existingPlanOf(history: PlayerHistory, sport: string) {
   return enrollment && ({ kind: 'active_plan', enrollment } as const);
 }
 
+export type ExistingCheckoutState = NonNullable<ReturnType<typeof existingPlanOf>>;
+
 const ratingStatuses: EnrollmentStatus[] = ['active', 'completed', 'expired'];
 
 /** Who has trained at an academy may rate it. */

@@ -43,6 +43,13 @@ export class PaymentTakenError extends ApiError {
   }
 }
 
+/** For whatever failed before the backend had the proof. */
+export const notConfirmedYet = (error: ApiError) =>
+  new PaymentTakenError(
+    `${error.message} Your payment was taken, but is not confirmed yet. Try again: you will not pay twice.`,
+    error,
+  );
+
 /** A refusal that another try can't change. */
 const isFinal = ({ status }: ApiError) => status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 
@@ -53,12 +60,7 @@ export async function confirmTakenPayment(target: PaymentTarget, taken: TakenPay
     return payment;
   } catch (error) {
     if (!(error instanceof ApiError)) throw error;
-    if (!isFinal(error)) {
-      throw new PaymentTakenError(
-        `${error.message} Your payment was taken, but is not confirmed yet. Try again: you will not pay twice.`,
-        error,
-      );
-    }
+    if (!isFinal(error)) throw notConfirmedYet(error);
     await forget(target);
     throw new PaymentTakenError(
       `${error.message} Your payment was taken, but could not be confirmed. Please contact support before you pay again.`,

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
-import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
 import { FormField } from '@/ui/form/FormField';
+import { RadioRow } from '@/ui/form/RadioRow';
 import { BodyText } from '@/ui/text/BodyText';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { formatPostalCode } from './branchLocation';
 import { type StepProps } from './wizardSteps';
@@ -106,22 +106,9 @@ export function LocationStep({ form: { fields }, search }: StepProps) {
             const { latitude, longitude, display_name } = candidate;
             const isChosen = latitude === chosen?.latitude && longitude === chosen.longitude;
             return (
-              <DimmingPressable
-                key={`${latitude} ${longitude}`}
-                role="radio"
-                aria-checked={isChosen}
-                onPress={() => search.choose(candidate)}
-                style={[styles.candidate, isChosen && styles.chosen]}
-              >
-                <Icon
-                  name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
-                  size={20}
-                  color={isChosen ? colors.lime : colors.muted}
-                />
-                <Text look="cardText" style={styles.place}>
-                  {display_name}
-                </Text>
-              </DimmingPressable>
+              <RadioRow key={`${latitude} ${longitude}`} checked={isChosen} onChoose={() => search.choose(candidate)}>
+                {display_name}
+              </RadioRow>
             );
           })}
         </View>
@@ -158,17 +145,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: spacing.sm },
   button: { flex: 1 },
   candidates: { gap: spacing.sm },
-  candidate: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    minHeight: 52,
-    padding: spacing.md,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.sm,
-  },
-  chosen: { borderColor: colors.lime },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   place: { flexShrink: 1 },
 });

@@ -1,9 +1,12 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { sports } from '@/core/domain/sports';
 import { SportSelector } from '@/ui/card/SportSelector';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { RadioRow } from '@/ui/form/RadioRow';
+import { spacing } from '@/ui/theme/theme';
 
 import { Sample } from './Sample';
 
@@ -14,6 +17,7 @@ const filters = [
   { value: 'rejected', label: 'Rejected' },
 ];
 const days = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'].map((day) => ({ value: day, label: day }));
+const venues = { Ground: 'Behind the school, next to the water tower', Hall: 'On the first floor of the club' };
 const taught = sports.map(({ id, name, icon }) => ({ value: id as string, label: name, icon }));
 
 export function ChoiceSection() {
@@ -21,6 +25,7 @@ export function ChoiceSection() {
   const [sport, setSport] = useState('TABLE  TENNIS');
   const [chosenDays, setChosenDays] = useState(['Wed']);
   const [chosenSports, setChosenSports] = useState(['cricket', 'football']);
+  const [venue, setVenue] = useState('Hall');
   return (
     <>
       <Sample name="One of several, with counts">
@@ -43,6 +48,15 @@ export function ChoiceSection() {
           chosen={chosenSports}
           onChange={setChosenSports}
         />
+      </Sample>
+      <Sample name="One of several, with a sentence each">
+        <View role="radiogroup" aria-label="Venue" style={{ gap: spacing.sm }}>
+          {Object.entries(venues).map(([name, place]) => (
+            <RadioRow key={name} title={name} checked={name === venue} onChoose={() => setVenue(name)}>
+              {place}
+            </RadioRow>
+          ))}
+        </View>
       </Sample>
     </>
   );

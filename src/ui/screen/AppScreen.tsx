@@ -1,6 +1,6 @@
 import { useRoute } from 'expo-router/react-navigation';
 import { type ReactNode, type RefObject } from 'react';
-import { type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { type ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { screen, spacing } from '@/ui/theme/theme';
 
@@ -46,11 +46,14 @@ export const AppScreen = ({
 /** The screen's own route, not the address shown: hidden tabs see that too, and would all scroll. */
 export const useCurrentTabScrollKey = () => useRoute().name;
 
-export const column: ViewStyle = {
-  width: '100%',
-  maxWidth: screen.maxWidth,
-  alignSelf: 'center',
-  gap: spacing.lg,
-  padding: spacing.lg,
-  paddingBottom: FOOT_ROOM,
-};
+// Not a plain object: in a browser its `padding` would win over the foot room that a screen gives.
+export const { column } = StyleSheet.create<{ column: ViewStyle }>({
+  column: {
+    width: '100%',
+    maxWidth: screen.maxWidth,
+    alignSelf: 'center',
+    gap: spacing.lg,
+    padding: spacing.lg,
+    paddingBottom: FOOT_ROOM,
+  },
+});

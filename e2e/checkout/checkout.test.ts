@@ -1,0 +1,259 @@
+import assert from 'node:assert/strict';
+import { test, type TestContext } from 'node:test';
+
+import { enroll } from '@backend/domain/enrollments';
+import { statusOf } from '@backend/domain/payments';
+import { startPayment } from '@backend/domain/purchases';
+import { academyId } from '@backend/seed/academies';
+import { planId } from '@backend/seed/plans';
+import { playerId } from '@backend/seed/players';
+import { testApp } from '@e2e/testing/testApp';
+
+const deccan = academyId('deccan');
+const football = planId('deccan', 'Football Month');
+const aarav = playerId('Aarav Iyer');
+const addressOf = (academy: Parameters<typeof academyId>[0], plan: string) =>
+  `/checkout?academyId=${academyId(academy)}&planId=${planId(academy, plan)}`;
+const address = addressOf('deccan', 'Football Month');
+
+/** A guardian is about to buy a month of football for Aarav. */
+async function atCheckout(t: TestContext) {
+  const app = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
+  // A purchase goes on from where it was refused.
+  app.tolerate('status of 409');
+  const guardian = await app.signIn('guardian', address);
+  const { page, press } = guardian;
+  const isNew = ({ player_id, academy_id }: { player_id: string; academy_id: string }) =>
+    player_id === aarav && academy_id === deccan;
+  return {
+    ...app,
+    ...guardian,
+    pay: () => press(/CONTINUE TO PAYMENT/),
+    openedSheets: () => page.evaluate<number>('phone.paymentSheets.length'),
+    /** What the result was opened with. */
+    result: async () => {
+      await page.waitForURL('/enrollment-success**');
+      return Object.fromEntries(new URL(page.url()).searchParams);
+    },
+    /** All that was bought here, and paid or promised. */
+    books: () => ({
+      enrollments: app.state.enrollments.filter(isNew).map(({ id }) => id),
+      payments: app.state.payments.filter(
+        (payment) => isNew(payment) && ['captured', 'pending'].includes(statusOf(payment)),
+      ),
+    }),
+    startOver: async () => {
+      app.state.enrollments = app.state.enrollments.filter((one) => !isNew(one));
+      app.state.payments = app.state.payments.filter((one) => !isNew(one));
+      await guardian.goTo(address);
+    },
+  };
+}
+
+test('however the payment sheet closes, the next press pays for the same purchase', async (t) => {
+  const { pay, press, result, goTo, books, page } = await atCheckout(t);
+  const closings = [
+    ['Close', 'cancelled', 'Payment was cancelled. You can retry when ready.'],
+    ['Fail', 'failed', 'The bank refused the payment.'],
+    ['Pay another order', 'failed', 'Razorpay returned an incomplete payment confirmation.'],
+  ];
+  for (const [button, outcome, reason] of closings) {
+    await pay();
+    await press(button!);
+    const { paymentOutcome, failureReason, status } = await result();
+    assert.deepEqual([paymentOutcome, failureReason, status], [outcome, reason, 'pending_payment']);
+    await goTo(address);
+  }
+
+  await pay();
+  assert.match(await page.getByRole('dialog').innerText(), /Aarav Iyer plan enrollment at Deccan.*INR 2800\.00/s);
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  const { paymentId, paymentRef, academyName, ...params } = await result();
+  const { enrollments, payments } = books();
+  assert.deepEqual([enrollments.length, payments.length], [1, 1]);
+  assert.deepEqual([paymentId, paymentRef], [payments[0]!.id, payments[0]!.provider_order_ref]);
+  assert.match(academyName!, /^Deccan/);
+  assert.deepEqual(params, {
+    academyId: deccan,
+    planId: football,
+    planName: 'Football Month',
+    playerName: 'Aarav Iyer',
+    enrollmentId: enrollments[0],
+    amountMinor: '280000',
+    currencyCode: 'INR',
+    provider: 'razorpay',
+    providerPublicKey: 'public_key_for_development',
+    status: 'active',
+    paymentOutcome: 'captured',
+  });
+
+  await goTo(address);
+  await press('VIEW ACTIVE PLAN');
+  await page.waitForURL('/my-plan?filter=active');
+});
+
+test('a request to pay in cash is sent once, and found again', async (t) => {
+  const { page, press, result, goTo, books, sees } = await atCheckout(t);
+  const chooseCash = () => page.getByRole('radio', { name: /Cash/ }).click();
+  await chooseCash();
+  await press('REQUEST CASH APPROVAL • ₹2,800');
+  const sent = await result();
+  const { enrollments, payments } = books();
+  assert.deepEqual([enrollments.length, payments.length], [1, 1]);
+  const { paymentId, enrollmentId, amountMinor, status, paymentOutcome } = sent;
+  assert.deepEqual(
+    [paymentId, enrollmentId, amountMinor, status, paymentOutcome],
+    [payments[0]!.id, enrollments[0], '280000', 'pending_cash_approval', 'cash_pending'],
+  );
+  await goTo(address);
+  await sees('Football Month is awaiting cash approval. Open it to keep or withdraw the request.');
+  await press('OPEN CASH REQUEST');
+  assert.deepEqual(await result(), sent);
+});
+
+const steps = ['POST /enrollments', 'GET /auth/me', 'POST /payments/intents', 'POST /payments/*/confirm'];
+
+for (const how of ['fail', 'come late'] as const) {
+  test(`requests that ${how} lead to no second purchase and no second payment`, async (t) => {
+    const app = await atCheckout(t);
+    const { page, fail, hang, press, sees, result, books, openedSheets, startOver } = app;
+    const disturb = (request: string) => (how === 'fail' ? fail(request, 503, 'The server rests.') : hang(request));
+    const isOver = async () => {
+      if (how === 'come late') await page.clock.fastForward(31_000);
+      await sees(how === 'fail' ? /The server rests\./ : /took too long to respond/);
+    };
+
+    for (const request of steps) {
+      const before = await openedSheets();
+      const recover = disturb(request);
+      const asked = page.waitForRequest((sent) => new RegExp(request.split(/[ *]/).at(-1)!).test(sent.url()));
+      await app.pay();
+      const isConfirmation = request.endsWith('confirm');
+      if (isConfirmation) await page.getByRole('button', { name: 'Pay', exact: true }).click();
+      await asked;
+      await isOver();
+      if (isConfirmation) await sees(/Your payment was taken, but is not confirmed yet/);
+      recover();
+      await app.pay();
+      if (!isConfirmation) await page.getByRole('button', { name: 'Pay', exact: true }).click();
+      assert.equal((await result()).paymentOutcome, 'captured', request);
+      const { enrollments, payments } = books();
+      assert.deepEqual([enrollments.length, payments.length, (await openedSheets()) - before], [1, 1, 1], request);
+      await startOver();
+    }
+
+    await page.getByRole('radio', { name: /Cash/ }).click();
+    const recover = disturb('POST /payments/cash-requests');
+    const asked = page.waitForRequest('**/cash-requests');
+    await press(/REQUEST CASH/);
+    await asked;
+    await isOver();
+    recover();
+    await press(/REQUEST CASH/);
+    // The one that came late was heard after all.
+    await (how === 'fail' ? result() : sees('Cash request already open'));
+    const { enrollments, payments } = books();
+    assert.deepEqual([enrollments.length, payments.length], [1, 1]);
+  });
+}
+
+test('a payment that was taken is confirmed after a restart, also by who would pay in cash now', async (t) => {
+  const { pay, press, sees, page, fail, result, books, openedSheets } = await atCheckout(t);
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await pay();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await sees(/Your payment was taken, but is not confirmed yet/);
+  recover();
+  await page.reload();
+  await page.getByRole('radio', { name: /Cash/ }).click();
+  await press(/REQUEST CASH/);
+  const { paymentOutcome, provider } = await result();
+  assert.deepEqual([paymentOutcome, provider, await openedSheets()], ['captured', 'razorpay', 0]);
+  assert.equal(books().payments.length, 1);
+});
+
+test('nobody pays a price that they have not seen', async (t) => {
+  const { pay, press, sees, state, page, openedSheets } = await atCheckout(t);
+  await sees('CONTINUE TO PAYMENT • ₹2,800');
+  const plan = state.plans.find(({ id }) => id === football)!;
+  plan.price_minor = 300_000;
+  await pay();
+  await sees('The amount to pay is INR 3,000. Press again if you agree.');
+  assert.equal(await openedSheets(), 0);
+  // What was begun keeps its price.
+  plan.price_minor = 500_000;
+  await press('CONTINUE TO PAYMENT • ₹3,000');
+  assert.match(await page.getByRole('dialog').innerText(), /INR 3000\.00/);
+});
+
+test('who leaves the checkout while it pays hears how it ended, and sees no payment sheet elsewhere', async (t) => {
+  const { pay, press, sees, page, hang, openedSheets } = await atCheckout(t);
+  const readTerms = () => page.getByRole('link', { name: 'Kevrando Terms & Conditions' }).click();
+  const letIntentCome = hang('POST /payments/intents');
+  await pay();
+  await readTerms();
+  letIntentCome();
+  await sees(/Payment was cancelled\..*Football Month waits for its payment in My Plans\./);
+  assert.equal(await openedSheets(), 0);
+  await press('OK');
+  await press('Go back');
+
+  const letConfirmationCome = hang('POST /payments/*/confirm');
+  await pay();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await readTerms();
+  letConfirmationCome();
+  await sees('Your payment has arrived: Football Month is active.');
+  await press('OK');
+  await press('Go back');
+  await sees('Active plan already exists');
+});
+
+test('a player buys no second plan of a sport, and finds the first', async (t) => {
+  const { goTo, pay, press, sees, state, page } = await atCheckout(t);
+  await goTo(addressOf('nightShuttle', 'Late Smash 10'));
+  await sees('Late Smash 10');
+  const { id } = enroll(state, aarav, planId('nightShuttle', 'Doubles 8'));
+  await pay();
+  await sees('Aarav Iyer already has a pending Badminton checkout at this academy. Resume it from My Plans.');
+  await press('VIEW PENDING PAYMENT');
+  await page.waitForURL(/\/my-plan\?filter=pending&from=%2Fcheckout%3FacademyId/);
+  await page.goBack();
+
+  await sees('CONTINUE TO PAYMENT • ₹3,000');
+  startPayment(state, { enrollment_id: id }, 'cash');
+  await pay();
+  await sees('Doubles 8 is awaiting cash approval. Open it to keep or withdraw the request.');
+});
+
+test('the checkout says what is in the way of a purchase', async (t) => {
+  const { goTo, press, sees, seesNo, fail, state, page, pullToRefresh, requests, tolerate } = await atCheckout(t);
+  const academy = state.academies.find(({ id }) => id === deccan)!;
+  await page.getByRole('radio', { name: /Cash/ }).click();
+  await sees(/REQUEST CASH/);
+  academy.cash_payments_enabled = false;
+  await pullToRefresh();
+  await sees(/CONTINUE TO PAYMENT/);
+  await seesNo('PAYMENT METHOD');
+
+  const recover = fail('GET /academies/*/plans', 503, 'The server rests.');
+  await pullToRefresh();
+  await sees('The server rests.');
+  recover();
+  state.batches = [];
+  await press('Try again');
+  await sees('SCHEDULES COMING SOON');
+  state.players = [];
+  tolerate('status of 404');
+  await pullToRefresh();
+  await sees('Add player profile');
+  state.plans = [];
+  await pullToRefresh();
+  await sees('No plan selected');
+
+  await page.waitForLoadState('networkidle');
+  const before = requests.length;
+  await goTo(`${address}&planId=${football}`);
+  await sees('Invalid checkout link');
+  assert.equal(requests.length, before);
+});

@@ -1,0 +1,89 @@
+import { type PaymentEnd } from '@/checkout/shared/payments';
+import { type Payment, type PaymentIntent } from '@/core/api/records/payment';
+import { type EnrollmentSummary, type PaymentSummary } from '@/core/api/records/playerHistory';
+import { type Route } from '@/core/navigation/routes';
+
+import { type Purchase } from './buyPlan';
+
+export type Outcome = { route: Route; news: string };
+
+type Unpaid = Exclude<PaymentEnd, { status: 'captured' }>;
+
+type Bought = Pick<Purchase, 'academy' | 'plan' | 'player'> & { enrollment: EnrollmentSummary };
+
+const factsOf = ({ academy, plan, player, enrollment }: Bought) => ({
+  academyId: academy.id,
+  academyName: academy.name,
+  planId: plan.id,
+  planName: plan.name,
+  playerName: player.full_name,
+  enrollmentId: enrollment.enrollment_id,
+});
+
+const amountOf = ({ gross_amount_minor, currency_code }: Payment | PaymentIntent | PaymentSummary) => ({
+  amountMinor: gross_amount_minor,
+  currencyCode: currency_code,
+});
+
+const orderOf = (intent: PaymentIntent) => ({
+  ...amountOf(intent),
+  paymentId: intent.payment_transaction_id,
+  paymentRef: intent.provider_order_ref,
+  provider: intent.provider,
+  providerPublicKey: intent.provider_public_key ?? '',
+});
+
+const cashPending = { status: 'pending_cash_approval', paymentOutcome: 'cash_pending' } as const;
+
+/** The academy has yet to say whether it got the cash. */
+export const cashRequestOutcome = (bought: Bought, payment: Payment): Outcome => ({
+  route: {
+    pathname: '/enrollment-success',
+    params: { ...factsOf(bought), ...amountOf(payment), paymentId: payment.id, ...cashPending },
+  },
+  news: `${bought.academy.name} has your request to pay for ${bought.plan.name} in cash.`,
+});
+
+/** One that was taken earlier comes without its order. */
+export const capturedOutcome = (bought: Bought, payment: Payment, intent?: PaymentIntent): Outcome => ({
+  route: {
+    pathname: '/enrollment-success',
+    params: {
+      ...factsOf(bought),
+      ...(intent ? orderOf(intent) : { ...amountOf(payment), paymentId: payment.id, provider: payment.provider }),
+      status: 'active',
+      paymentOutcome: 'captured',
+    },
+  },
+  news: `Your payment has arrived: ${bought.plan.name} is active.`,
+});
+
+export const unpaidOutcome = (bought: Bought, { status, message, intent }: Unpaid): Outcome => ({
+  route: {
+    pathname: '/enrollment-success',
+    params: {
+      ...factsOf(bought),
+      ...orderOf(intent),
+      status: bought.enrollment.status,
+      paymentOutcome: status,
+      failureReason: message,
+    },
+  },
+  news: `${message} ${bought.plan.name} waits for its payment in My Plans.`,
+});
+
+/** For a request that was open already. */
+export const cashRequestRoute = (enrollment: EnrollmentSummary, payment: PaymentSummary, playerName = ''): Route => ({
+  pathname: '/enrollment-success',
+  params: {
+    ...amountOf(payment),
+    paymentId: payment.payment_transaction_id,
+    academyId: enrollment.academy_id,
+    academyName: enrollment.academy_name,
+    planId: enrollment.plan_template_id,
+    planName: enrollment.plan_name,
+    playerName,
+    enrollmentId: enrollment.enrollment_id,
+    ...cashPending,
+  },
+});

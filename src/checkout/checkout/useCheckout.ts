@@ -1,0 +1,106 @@
+import { useNavigation, useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { type Price, PriceChangedError } from '@/checkout/shared/payments';
+import { existingPlanOf } from '@/checkout/shared/playerHistory';
+import { academyApi } from '@/core/api/academyApi';
+import { ApiError } from '@/core/api/client';
+import { playerApi } from '@/core/api/playerApi';
+import { useAction } from '@/core/data/useAction';
+import { useLoad } from '@/core/data/useLoad';
+import { sportLabel } from '@/core/domain/sports';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { buyPlan, type PaymentMethod, type Purchase } from './buyPlan';
+import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
+
+const loadOffer = async (academyId: string, accessToken: string) => {
+  const [academy, plans, players] = await Promise.all([
+    academyApi.get(academyId),
+    academyApi.listPlans(academyId),
+    playerApi.listMine(accessToken),
+  ]);
+  return { academy, plans, players };
+};
+
+/** A plan that is about to be bought for the active player, and the way to do it. */
+export function useCheckout(academyId: string, planId: string) {
+  const router = useRouter();
+  const screen = useNavigation();
+  const { session, setActivePlayer } = useAuth();
+  const accessToken = session?.accessToken;
+  // What is on sale, and what the player has, may change while the user looks at something else.
+  const when = useIsWanted();
+
+  const offer = useLoad(loadOffer, accessToken && [academyId, accessToken], {
+    failure: 'Unable to load payment details.',
+    when,
+  });
+  const { academy, plans = [], players = [] } = (offer.error === undefined && offer.data) || {};
+  const offered = plans.find(({ id }) => id === planId);
+  const player = players.find(({ id }) => id === session?.playerId) ?? players[0];
+
+  const sport = sportLabel(offered?.sport_type);
+  const history = useLoad(
+    playerApi.getHistory,
+    player && sport && accessToken && [player.id, accessToken, { academy_id: academyId }],
+    { when },
+  );
+  const existing = history.data && existingPlanOf(history.data, sport);
+
+  /** What an order costs, by its player: the price of the day on which the purchase began. */
+  const [orderPrices, setOrderPrices] = useState<Partial<Record<string, Price>>>({});
+  const plan = offered && { ...offered, ...(player && orderPrices[player.id]) };
+  const [chosenMethod, chooseMethod] = useState<PaymentMethod>('online');
+  const method = academy?.cash_payments_enabled ? chosenMethod : 'online';
+  /** Where among the player's plans the one is that stood in the way of the last press. */
+  const [conflict, setConflict] = useState<ReturnType<typeof getCheckoutConflictFilter>>();
+
+  const payment = useAction(
+    (purchase: Purchase, token: string) => {
+      const explain = (error: unknown): never => {
+        if (!(error instanceof ApiError)) throw error;
+        const { price } = error instanceof PriceChangedError ? error : {};
+        if (price) setOrderPrices({ ...orderPrices, [purchase.player.id]: price });
+        setConflict(getCheckoutConflictFilter(error));
+        throw new ApiError(getCheckoutErrorMessage(error, purchase.player, sport), error.status);
+      };
+      return buyPlan(purchase, { accessToken: token, isShown: () => screen.isFocused(), setActivePlayer }).catch(
+        explain,
+      );
+    },
+    {
+      failure: 'Unable to start checkout. Please try again.',
+      onDone: (end) => {
+        if ('route' in end) replaceRoute(router, end.route);
+        else history.put(end.history);
+      },
+      newsAfterLeaving: (end) => end.news,
+    },
+  );
+
+  return {
+    offer,
+    academy,
+    plan,
+    player,
+    existing,
+    isProbing: history.isLoading,
+    method,
+    chooseMethod,
+    /** Why the last press failed. What the player has already says enough. */
+    error: existing ? undefined : payment.error,
+    conflict,
+    isPaying: payment.isRunning,
+    canPay: Boolean(player) && !offer.isLoading && !history.isLoading,
+    handlePayNow: () => {
+      if (academy && plan && player && accessToken) void payment.run({ academy, plan, player, method }, accessToken);
+    },
+    reload: async () => {
+      payment.say();
+      await Promise.all([offer.reload(), history.reload()]);
+    },
+  };
+}
