@@ -2,9 +2,9 @@ import { test } from 'node:test';
 
 import { testApp } from '@e2e/testing/testApp';
 
-for (const [edition, who] of [
-  ['player', 'guardian'],
-  ['partner', 'owner'],
+for (const [edition, who, buttons] of [
+  ['player', 'guardian', ['Log out']],
+  ['partner', 'owner', ['LOG OUT', 'Stay signed in', 'LOG OUT', 'Log out']],
 ] as const) {
   test(`the ${edition} edition lets its people in and out again`, async (t) => {
     const { open, signIn } = await testApp(t);
@@ -14,7 +14,7 @@ for (const [edition, who] of [
     const member = await signIn(who);
     await member.page.waitForURL('/home');
     await member.page.getByRole('tab').last().click();
-    await member.press('Log out');
+    for (const name of buttons) await member.page.getByRole('button', { name, exact: true }).click();
     await member.page.waitForURL('/welcome');
   });
 }

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerMoreSectionScreen as default } from '@/partner-home/more/PartnerMoreSectionScreen';

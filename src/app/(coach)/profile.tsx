@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachMoreScreen as default } from '@/partner-home/more/CoachMoreScreen';

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: spacing.md,
   },
-  cancel: { alignItems: 'center', justifyContent: 'center', minWidth: 92, minHeight: 42 },
+  cancel: { alignItems: 'center', justifyContent: 'center', minWidth: 92, minHeight: 44 },
   confirm: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -13,6 +13,8 @@ type PictureProps = {
   alt?: string;
   /** Where it doesn't fill the frame that it stands in, behind all that follows there. */
   style?: StyleProp<ImageStyle>;
+  /** Leaves room around it rather than cut anything off. */
+  isWhole?: boolean;
   /** Shows a person, or what else is nobody's business: the phone keeps no copy. */
   isPrivate?: boolean;
   /** Of who looks at it, for a picture that not everybody may see. Only our own backend gets it. */
@@ -21,11 +23,12 @@ type PictureProps = {
   onError?: () => void;
 };
 
-/** Every picture of the app. It covers its place, and is cut where their shapes differ. */
+/** Every picture of the app. It covers its place, and is cut where their shapes differ, unless it `isWhole`. */
 export function Picture({
   source,
   alt = '',
   style = StyleSheet.absoluteFill,
+  isWhole,
   isPrivate,
   accessToken,
   onLoad,
@@ -41,6 +44,7 @@ export function Picture({
       accessible={alt !== ''}
       // The package takes no other name for it in a browser.
       accessibilityLabel={alt}
+      contentFit={isWhole ? 'contain' : 'cover'}
       cachePolicy={isPrivate || accessToken ? 'memory' : 'memory-disk'}
       draggable={false}
       onLoad={onLoad && (({ source: loaded }) => onLoad(loaded))}

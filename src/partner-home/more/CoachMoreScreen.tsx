@@ -1,0 +1,145 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { authApi } from '@/core/api/authApi';
+import { staffApi } from '@/core/api/staffApi';
+import { useLoad } from '@/core/data/useLoad';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+import { type AuthSession } from '@/core/session/authSession';
+import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
+import { type MenuEntry, MenuPanel } from '@/ui/card/MenuPanel';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { ProfilePhotoActionSheet } from '@/ui/overlay/ProfilePhotoActionSheet';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { radius, spacing } from '@/ui/theme/theme';
+
+import { CoachIdentityHero } from './CoachIdentityHero';
+import { LogOutButton } from './LogOutButton';
+import { coachProfileMenu, optionsMenu, workspaceMenu } from './moreMenus';
+import { NoteCard } from './NoteCard';
+import { describePartner } from './partner';
+import { useProfilePhoto } from './useProfilePhoto';
+import { WorkspacePanel } from './WorkspacePanel';
+
+export function CoachMoreScreen() {
+  const { session, login } = useAuth();
+  return session ? (
+    <More key={login} session={session} />
+  ) : (
+    <AppScreen>
+      <StateCard
+        icon="lock-outline"
+        title="Account access needed"
+        body="Log in to view your account."
+        actionLabel="Login"
+        actionHref="/sign-in"
+      />
+    </AppScreen>
+  );
+}
+
+function More({ session }: { session: AuthSession }) {
+  const { accessToken } = session;
+  const when = useIsWanted();
+  const loadedAccount = useLoad(authApi.me, [accessToken], { failure: 'Unable to load your coach account.', when });
+  const academies = useLoad(staffApi.listMyAcademies, [accessToken], {
+    failure: 'Unable to load your academy workspaces.',
+    when,
+  });
+  const { data: account } = loadedAccount;
+  const { data: workspaces } = academies;
+  const isLoading = loadedAccount.isLoading || academies.isLoading;
+  const photo = useProfilePhoto(accessToken, loadedAccount.put);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  const startAfresh = useEffectEvent(photo.forgetError);
+  useEffect(() => {
+    if (isLoading) startAfresh();
+  }, [isLoading]);
+  const error = photo.error ?? loadedAccount.error ?? academies.error;
+  const reload = () => Promise.all([loadedAccount.reload(), academies.reload()]);
+
+  const partner = describePartner(session, account, workspaces);
+  const { name } = partner;
+  const profileImageUrl = account?.profile_image_url;
+
+  return (
+    <AppScreen onRefresh={reload} refreshing={isLoading} contentStyle={styles.content}>
+      <View style={styles.top}>
+        <ProfileAvatar
+          nameless="KV"
+          name={name}
+          profileImageUrl={profileImageUrl}
+          size={44}
+          containerStyle={styles.avatar}
+        />
+        <HeadingText style={styles.title}>More</HeadingText>
+        <PartnerNotificationButton />
+      </View>
+      <CoachIdentityHero
+        partner={partner}
+        photo={profileImageUrl}
+        isPhotoBusy={photo.isBusy}
+        onEditPhoto={() => setIsSheetOpen(true)}
+      />
+      {error !== undefined && !isLoading && !photo.isBusy && (
+        <FailureCard title="Could not load profile" reason={error} retryLabel="Retry" onRetry={reload} />
+      )}
+      {partner.hasCoachProfile && (
+        <Section title="Coach profile" entries={coachProfileMenu(session, partner, account)} />
+      )}
+      <Section title="Your academy workspaces" entries={workspaceMenu(partner, workspaces?.length ?? 0, isLoading)}>
+        <WorkspacePanel
+          partner={partner}
+          isLoading={academies.isLoading}
+          isUnknown={!workspaces || Boolean(session.academyId)}
+        />
+      </Section>
+      {!partner.isManager &&
+        (partner.hasWorkspace ? (
+          <NoteCard icon="shield-lock-outline">
+            Academy management tools are available to owners and academy-admin coaches.
+          </NoteCard>
+        ) : (
+          <NoteCard icon="briefcase-clock-outline">
+            Freelance coach discovery and direct session bookings are planned for a later version. For now, your profile
+            is ready for academy linking.
+          </NoteCard>
+        ))}
+      <Section title="More options" entries={optionsMenu(partner)} />
+      <LogOutButton />
+      <ProfilePhotoActionSheet
+        visible={isSheetOpen}
+        photoUri={profileImageUrl}
+        profileName={name}
+        isWorking={photo.isBusy}
+        onClose={() => setIsSheetOpen(false)}
+        onTakePhoto={photo.take}
+        onChoosePhoto={photo.choose}
+        onDeletePhoto={photo.remove}
+      />
+    </AppScreen>
+  );
+}
+
+type SectionProps = { title: string; entries: MenuEntry[]; children?: ReactNode };
+
+const Section = ({ title, entries, children }: SectionProps) => (
+  <View style={styles.section}>
+    <HeadingText look="label">{title}</HeadingText>
+    {children}
+    {entries.length > 0 && <MenuPanel entries={entries} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.xl },
+  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  avatar: { borderRadius: radius.md },
+  title: { flex: 1 },
+  section: { gap: spacing.sm },
+});

@@ -1,0 +1,48 @@
+import { Card } from '@/ui/card/Card';
+import { IconRow } from '@/ui/card/IconRow';
+import { Tag } from '@/ui/card/Tag';
+import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
+import { Icon } from '@/ui/text/Icon';
+import { colors } from '@/ui/theme/theme';
+
+import { NoteCard } from './NoteCard';
+import { type Partner } from './partner';
+import { fullWorkspaceSummary } from './workspaceSummary';
+
+type WorkspacePanelProps = {
+  partner: Partner;
+  isLoading: boolean;
+  /** There may be an academy, but nobody has said which. */
+  isUnknown: boolean;
+};
+
+/** The academy that is open. */
+export function WorkspacePanel({ partner: { workspace, isWorkspaceOpen }, isLoading, isUnknown }: WorkspacePanelProps) {
+  if (workspace) {
+    return (
+      <Card style={{ padding: 0 }}>
+        <IconRow
+          icon="office-building-outline"
+          title={workspace.academy_name}
+          subtitle={fullWorkspaceSummary(workspace)}
+          image={workspace.profile_image_url}
+          note={
+            workspace.has_pending_profile_revision && (
+              <Tag tone="warning" icon="clock-outline">
+                Changes pending
+              </Tag>
+            )
+          }
+        >
+          {isWorkspaceOpen && <Icon name="check-circle" size={22} color={colors.lime} />}
+        </IconRow>
+      </Card>
+    );
+  }
+  if (isLoading) return <LoadingSkeleton count={2} />;
+  return isUnknown ? (
+    <NoteCard icon="cloud-alert-outline">Academy details are unavailable. Pull down to retry.</NoteCard>
+  ) : (
+    <NoteCard icon="office-building-outline">No active academy workspace is linked.</NoteCard>
+  );
+}

@@ -1,0 +1,58 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { resolveMediaUrl } from '@/core/config';
+import { Picture } from '@/ui/picture/Picture';
+import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, radius, spacing } from '@/ui/theme/theme';
+
+type IconRowProps = {
+  icon: IconName;
+  iconColor?: string;
+  /** The media reference of a picture, which takes the icon's place. */
+  image?: string | null;
+  title: string;
+  subtitle: string;
+  /** Below the subtitle. */
+  note?: ReactNode;
+  /** At the end of the row. */
+  children?: ReactNode;
+};
+
+/** One of a few things in a card, with an icon before it. */
+export function IconRow({ icon, iconColor = colors.lime, image, title, subtitle, note, children }: IconRowProps) {
+  const { picture, skip } = useFirstThatLoads([resolveMediaUrl(image)]);
+  return (
+    <View style={styles.row}>
+      <View style={styles.box}>
+        {picture ? <Picture source={picture} onError={skip} /> : <Icon name={icon} size={22} color={iconColor} />}
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardTitle">
+          {title}
+        </Text>
+        <Text numberOfLines={2} look="caption">
+          {subtitle}
+        </Text>
+        {note}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 42,
+    height: 42,
+    borderRadius: radius.md,
+    backgroundColor: colors.surfaceMuted,
+    overflow: 'hidden',
+  },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
+});
