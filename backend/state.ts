@@ -4,6 +4,7 @@ import { type Clock } from './clock';
 import { type AcademyRecord } from './domain/academies';
 import { type AnnouncementRecord, type BannerRecord } from './domain/announcements';
 import { type AttendanceMark, type SessionRecord } from './domain/attendance';
+import { type CorrectionRecord } from './domain/attendanceCorrections';
 import { type BatchRecord } from './domain/batches';
 import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
@@ -45,6 +46,7 @@ export const createState = (clock: Clock) => ({
   /** Of training, not of logins. */
   sessions: [] as SessionRecord[],
   attendance: [] as AttendanceMark[],
+  attendanceCorrections: [] as CorrectionRecord[],
   ratings: [] as RatingRecord[],
   tournaments: [] as TournamentRecord[],
   tournamentRegistrations: [] as TournamentRegistrationRecord[],

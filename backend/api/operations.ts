@@ -5,8 +5,10 @@ import { announcementApi } from './announcementApi';
 import { authApi } from './authApi';
 import { commerceApi } from './commerceApi';
 import { notificationApi } from './notificationApi';
+import { operationsApi } from './operationsApi';
 import { platformAnnouncementApi } from './platformAnnouncementApi';
 import { playerApi } from './playerApi';
+import { reportApi } from './reportApi';
 import { staffApi } from './staffApi';
 import { tournamentApi } from './tournamentApi';
 
@@ -17,8 +19,10 @@ export const operations: Operation[] = [
   authApi,
   commerceApi,
   notificationApi,
+  operationsApi,
   platformAnnouncementApi,
   playerApi,
+  reportApi,
   staffApi,
   tournamentApi,
 ].flatMap((namespace) => Object.values<Operation | Operation[]>(namespace).flat());

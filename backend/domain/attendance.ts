@@ -11,8 +11,29 @@ import { type StaffRecord } from './staff';
 /** A batch on one date. */
 export type SessionRecord = Omit<TrainingSession, 'status'> & { academy_id: string };
 
+type SessionSearch = Partial<Pick<TrainingSession, 'batch_id' | 'session_date' | 'status'>>;
+
 /** An enrollment's mark in a session; a "present" uses one of its sessions. */
 export type AttendanceMark = AttendanceRecord & { marked_by_id: string; marked_by_role: StaffRecord['staff_role'] };
+
+/** An academy's sessions, past ones too. One that nobody came to was never held. */
+export function sessionsOf(state: State, academyId: string, search: SessionSearch = {}): TrainingSession[] {
+  const attended = new Set(state.attendance.map(({ session_id }) => session_id));
+  const today = state.clock.date();
+  return state.sessions
+    .filter(
+      ({ academy_id, batch_id, session_date }) =>
+        academy_id === academyId &&
+        batch_id === (search.batch_id ?? batch_id) &&
+        session_date === (search.session_date ?? session_date),
+    )
+    .map(({ academy_id: _academy, ...session }) => ({
+      ...session,
+      status:
+        session.session_date < today && attended.has(session.id) ? ('completed' as const) : ('scheduled' as const),
+    }))
+    .filter(({ status }) => status === (search.status ?? status));
+}
 
 /** The batch's session of a day, which the first mark may make. */
 export function sessionOn(state: State, batch: BatchRecord, day: string) {

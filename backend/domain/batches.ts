@@ -62,6 +62,28 @@ function publicBatch(state: State, batch: BatchRecord): PublicBatch {
   };
 }
 
+/** All of an academy's, as its staff see them. */
+export const batchesOf = (state: State, academyId: string): Batch[] =>
+  state.batches
+    .filter(({ academy_id }) => academy_id === academyId)
+    .map((batch) => {
+      const members = state.enrollments.filter(({ assigned_batch_id }) => assigned_batch_id === batch.id);
+      const hasHistory = members.length > 0 || state.sessions.some(({ batch_id }) => batch_id === batch.id);
+      return {
+        id: batch.id,
+        name: batch.name,
+        sport_type: batch.sport_type,
+        level: batch.level,
+        schedule_summary: scheduleOf(batch),
+        is_active: batch.is_active,
+        attendance_mode: batch.attendance_mode,
+        coach_user_id: batch.coach_user_id,
+        assigned_player_count: members.length,
+        can_delete: !hasHistory,
+        delete_blocker: hasHistory ? 'Players have trained in this batch, or are assigned to it.' : null,
+      };
+    });
+
 /** "Monday, Friday • 17:00 - 18:30" */
 export const scheduleOf = ({ recurring_days, starts_at, ends_at }: BatchRecord) =>
   `${recurring_days.join(', ')} • ${starts_at} - ${ends_at}`;

@@ -3,12 +3,14 @@ import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
+import { contains } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
 import { scheduleOf } from './batches';
 import { tellPlayer } from './notifications';
-import { paymentsFor, unpaidStatus } from './payments';
+import { paymentsFor, statusOf as paymentStatusOf, unpaidStatus } from './payments';
 import { hasBatchCoverage } from './plans';
+import { isMinor, photoOf } from './players';
 import { type Purchase } from './purchases';
 
 /** The purchase of a plan. How it stands follows from its payments, its marks and the calendar: see `standingOf`. */
@@ -126,6 +128,67 @@ export function planPurchase(state: State, enrollmentId: string): Purchase {
     whenCashRefused: () => {
       enrollment.cancelled_at = state.clock.instant();
     },
+  };
+}
+
+type Search = Partial<Pick<Enrollment, 'status' | 'plan_template_id'>> & {
+  /** Names a batch which the players could join. */
+  assignment_batch_id?: string;
+  q?: string;
+};
+
+/** An academy's, the newest first. */
+export function enrollmentsAt(
+  state: State,
+  academyId: string,
+  { assignment_batch_id, q = '', ...search }: Search = {},
+) {
+  const batch = state.batches.find(({ id }) => id === assignment_batch_id);
+  const mayJoin = ({ sport_type, assigned_batch_id }: Enrollment) =>
+    batch?.academy_id === academyId &&
+    assigned_batch_id !== batch.id &&
+    (batch.sport_type === null || sportsMatch(sport_type, batch.sport_type));
+  return state.enrollments
+    .filter(({ academy_id }) => academy_id === academyId)
+    .toReversed()
+    .map((enrollment) => academyEnrollment(state, enrollment))
+    .filter(
+      (enrollment) =>
+        enrollment.status === (search.status ?? enrollment.status) &&
+        enrollment.plan_template_id === (search.plan_template_id ?? enrollment.plan_template_id) &&
+        contains(enrollment.player_name, q) &&
+        (!assignment_batch_id || mayJoin(enrollment)),
+    );
+}
+
+/** As the academy sees it. */
+function academyEnrollment(state: State, enrollment: EnrollmentRecord): Enrollment {
+  const summary = summaryOf(state, enrollment);
+  const player = recordOf(state.players, enrollment.player_id);
+  const payment = paymentsFor(state, enrollment.id).at(-1);
+  return {
+    id: enrollment.id,
+    academy_id: enrollment.academy_id,
+    player_id: player.id,
+    player_name: player.full_name,
+    player_is_minor: isMinor(state, player),
+    player_profile_image_url: photoOf(state, player),
+    player_email: player.email,
+    player_phone: player.phone,
+    plan_template_id: enrollment.plan_template_id,
+    plan_name: summary.plan_name,
+    sport_type: recordOf(state.plans, enrollment.plan_template_id).sport_type,
+    plan_session_count: summary.session_count,
+    status: summary.status,
+    remaining_sessions: summary.remaining_sessions,
+    start_date: summary.start_date,
+    end_date: summary.end_date,
+    enrollment_source: enrollment.enrollment_source,
+    latest_payment_status: payment ? paymentStatusOf(payment) : null,
+    latest_payment_id: payment?.id ?? null,
+    latest_payment_provider: payment?.provider ?? null,
+    assigned_batch_id: summary.assigned_batch_id,
+    assigned_batch_name: summary.assigned_batch_name,
   };
 }
 

@@ -1,4 +1,6 @@
 import { markPresent, sessionOn } from '@backend/domain/attendance';
+import { requestCorrection } from '@backend/domain/attendanceCorrections';
+import { type EnrollmentRecord } from '@backend/domain/enrollments';
 import { membersWith } from '@backend/domain/rights';
 import { recordOf, type State } from '@backend/state';
 
@@ -6,9 +8,16 @@ import { batchId, scheduleOf } from './batches';
 import { nameOf, type Sale, sales } from './enrollments';
 import { type Past } from './past';
 import { planId } from './plans';
+import { playerId } from './players';
 import { seedId } from './seedId';
 
 const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+
+/** What players say of their last mark. */
+const mistakes = [
+  ['Zoya Sheikh', 'I was ill that evening, and stayed at home.'],
+  ['Ishita Banerjee', 'That was my sister. She came to watch.'],
+] as const;
 
 /** Players come three times out of four, and have a session left when their plan ends. */
 export function seedAttendance(state: State, { happened }: Past) {
@@ -34,7 +43,8 @@ export function seedAttendance(state: State, { happened }: Past) {
   for (const [id, group] of groups) {
     const [{ academy, batch }] = group as [Sale];
     const { days, end } = scheduleOf(academy, batch);
-    for (let daysAgo = Math.max(...group.map((sale) => sale.daysAgo)); daysAgo > 0; daysAgo -= 1) {
+    for (let daysAgo = Math.max(...group.map((sale) => sale.daysAgo)); daysAgo >= 0; daysAgo -= 1) {
+      if (state.clock.at(-daysAgo, end) > state.clock.instant()) continue;
       const present = trains(days, daysAgo) ? group.filter((sale) => comes(sale, daysAgo)) : [];
       if (present.length === 0) continue;
       happened(daysAgo, end, `training ${id} ${daysAgo}`, () => {
@@ -45,5 +55,29 @@ export function seedAttendance(state: State, { happened }: Past) {
         }
       });
     }
+  }
+
+  happened(1, '07:00', 'the sessions of the next days', () => {
+    for (const batch of state.batches) {
+      for (let ahead = 0; ahead <= 7; ahead += 1) {
+        if (trains(batch.recurring_days, -ahead)) sessionOn(state, batch, state.clock.date(ahead + 1));
+      }
+    }
+  });
+
+  for (const [player, description] of mistakes) {
+    happened(0, '00:00', `correction ${player}`, () => {
+      const isOwn = ({ player_id }: EnrollmentRecord) => player_id === playerId(player);
+      const mark = state.attendance.findLast(({ enrollment_id }) => isOwn(recordOf(state.enrollments, enrollment_id)))!;
+      const { batch_id, session_date } = recordOf(state.sessions, mark.session_id);
+      requestCorrection(state, {
+        player_id: playerId(player),
+        enrollment_id: mark.enrollment_id,
+        batch_id,
+        session_date,
+        issue_category: 'marked_incorrect_attendance',
+        description,
+      });
+    });
   }
 }

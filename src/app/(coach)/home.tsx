@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachHomeScreen as default } from '@/partner-home/home/CoachHomeScreen';

@@ -1,0 +1,71 @@
+import { academyApi } from '@/core/api/academyApi';
+import { staffApi } from '@/core/api/staffApi';
+import { useLoad } from '@/core/data/useLoad';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+import { type AuthSession } from '@/core/session/authSession';
+import { hasAcademyPermission, isAcademyManager } from '@/core/session/roles';
+import { ApprovedAcademyDashboard } from '@/partner-home/dashboards/ApprovedAcademyDashboard';
+import { CoachAcademyDashboard } from '@/partner-home/dashboards/CoachAcademyDashboard';
+import { PartnerWorkspaceHeader } from '@/partner-home/shared/PartnerWorkspaceHeader';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { AppScreen } from '@/ui/screen/AppScreen';
+
+import { loadAcademyFigures, noFigures } from './academyFigures';
+import { useTime } from './useTime';
+
+/** Of the staff of an academy. With another academy, everything but the list of academies starts afresh. */
+export function AcademyHome({ session, academyId }: { session: AuthSession; academyId: string }) {
+  const { accessToken } = session;
+  const { setActiveAcademy } = useAuth();
+  const time = useTime();
+  const when = useIsWanted();
+  const isManager = isAcademyManager(session);
+  const canViewFinance = hasAcademyPermission(session, 'view_revenue_payments');
+
+  const { data: workspaces } = useLoad(staffApi.listMyAcademies, [accessToken], { when });
+  const profile = useLoad(academyApi.getManageableDetail, isManager && [academyId, accessToken], { when });
+  const figures = useLoad(loadAcademyFigures, [academyId, accessToken, { isManager, canViewFinance }], {
+    failure: 'Unable to load academy dashboard.',
+    when,
+  });
+  const { batches, enrollments, sessions, stats, finance } = figures.data ?? noFigures;
+  const isLoading = profile.isLoading || figures.isLoading;
+  const reload = () => Promise.all([profile.reload(), figures.reload()]);
+
+  return (
+    <AppScreen onRefresh={reload} refreshing={isLoading}>
+      <PartnerWorkspaceHeader
+        workspaces={workspaces}
+        onSwitch={(membership) => setActiveAcademy(membership, accessToken)}
+      />
+      {/* A coach has no profile of the academy, and waits for each load. */}
+      {isLoading && !profile.data && <StateCard title="Loading dashboard" />}
+      {figures.error !== undefined ? (
+        <FailureCard title="Could not load dashboard" reason={figures.error} retryLabel="Retry" onRetry={reload} />
+      ) : isManager ? (
+        <ApprovedAcademyDashboard
+          stats={stats}
+          academyProfile={profile.data}
+          enrollments={enrollments}
+          finance={finance}
+          canEditAcademyProfile={hasAcademyPermission(session, 'edit_academy_profile')}
+          canManageStaff={hasAcademyPermission(session, 'manage_staff_invites')}
+          canViewFinance={canViewFinance}
+        />
+      ) : (
+        !isLoading && (
+          <CoachAcademyDashboard
+            academyId={academyId}
+            batches={batches}
+            enrollments={enrollments}
+            sessions={sessions}
+            presentToday={stats.present_today}
+            currentTime={time}
+          />
+        )
+      )}
+    </AppScreen>
+  );
+}
