@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { authApi } from '@/core/api/authApi';
@@ -7,8 +7,9 @@ import { useLoad } from '@/core/data/useLoad';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
+import { MenuSection } from '@/partner-home/shared/MenuSection';
+import { NoteCard } from '@/partner-home/shared/NoteCard';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
-import { type MenuEntry, MenuPanel } from '@/ui/card/MenuPanel';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -20,7 +21,6 @@ import { radius, spacing } from '@/ui/theme/theme';
 import { CoachIdentityHero } from './CoachIdentityHero';
 import { LogOutButton } from './LogOutButton';
 import { coachProfileMenu, optionsMenu, workspaceMenu } from './moreMenus';
-import { NoteCard } from './NoteCard';
 import { describePartner } from './partner';
 import { useProfilePhoto } from './useProfilePhoto';
 import { WorkspacePanel } from './WorkspacePanel';
@@ -90,15 +90,15 @@ function More({ session }: { session: AuthSession }) {
         <FailureCard title="Could not load profile" reason={error} retryLabel="Retry" onRetry={reload} />
       )}
       {partner.hasCoachProfile && (
-        <Section title="Coach profile" entries={coachProfileMenu(session, partner, account)} />
+        <MenuSection title="Coach profile" entries={coachProfileMenu(session, partner, account)} />
       )}
-      <Section title="Your academy workspaces" entries={workspaceMenu(partner, workspaces?.length ?? 0, isLoading)}>
+      <MenuSection title="Your academy workspaces" entries={workspaceMenu(partner, workspaces?.length ?? 0, isLoading)}>
         <WorkspacePanel
           partner={partner}
           isLoading={academies.isLoading}
           isUnknown={!workspaces || Boolean(session.academyId)}
         />
-      </Section>
+      </MenuSection>
       {!partner.isManager &&
         (partner.hasWorkspace ? (
           <NoteCard icon="shield-lock-outline">
@@ -110,7 +110,7 @@ function More({ session }: { session: AuthSession }) {
             is ready for academy linking.
           </NoteCard>
         ))}
-      <Section title="More options" entries={optionsMenu(partner)} />
+      <MenuSection title="More options" entries={optionsMenu(partner)} />
       <LogOutButton />
       <ProfilePhotoActionSheet
         visible={isSheetOpen}
@@ -126,20 +126,9 @@ function More({ session }: { session: AuthSession }) {
   );
 }
 
-type SectionProps = { title: string; entries: MenuEntry[]; children?: ReactNode };
-
-const Section = ({ title, entries, children }: SectionProps) => (
-  <View style={styles.section}>
-    <HeadingText look="label">{title}</HeadingText>
-    {children}
-    {entries.length > 0 && <MenuPanel entries={entries} />}
-  </View>
-);
-
 const styles = StyleSheet.create({
   content: { gap: spacing.xl },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   avatar: { borderRadius: radius.md },
   title: { flex: 1 },
-  section: { gap: spacing.sm },
 });

@@ -1,3 +1,4 @@
+import { NoteCard } from '@/partner-home/shared/NoteCard';
 import { Card } from '@/ui/card/Card';
 import { IconRow } from '@/ui/card/IconRow';
 import { Tag } from '@/ui/card/Tag';
@@ -5,7 +6,6 @@ import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { Icon } from '@/ui/text/Icon';
 import { colors } from '@/ui/theme/theme';
 
-import { NoteCard } from './NoteCard';
 import { type Partner } from './partner';
 import { fullWorkspaceSummary } from './workspaceSummary';
 

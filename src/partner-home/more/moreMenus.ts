@@ -1,6 +1,7 @@
 import { type Account } from '@/core/api/records/account';
 import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
+import { publicProfileRoute } from '@/partner-home/shared/publicProfile';
 import { type MenuEntry } from '@/ui/card/MenuPanel';
 
 import { type Partner } from './partner';
@@ -26,27 +27,9 @@ export const coachProfileMenu = (session: AuthSession, partner: Partner, account
     icon: 'account-box-outline',
     title: 'Preview Public Profile',
     subtitle: account ? 'See the profile academies can view' : 'Loading your public profile',
-    href: account && publicProfile(partner, account),
+    href: account && publicProfileRoute(account, partner, '/(coach)/profile'),
   },
 ];
-
-const publicProfile = ({ staffRole, workspace }: Partner, account: Account): Route => ({
-  pathname: '/partner-public-staff-profile',
-  params: {
-    userId: account.user_id,
-    fullName: account.full_name,
-    email: account.email,
-    phone: account.phone,
-    staffRole,
-    status: workspace?.staff_status ?? 'registered',
-    assignedSports: workspace?.assigned_sports,
-    permissions: workspace?.permissions,
-    profileImageUrl: account.profile_image_url,
-    coachProfile: account.coach_profile,
-    previewOnly: true,
-    from: '/(coach)/profile',
-  },
-});
 
 export function workspaceMenu(partner: Partner, count: number, isLoading: boolean) {
   const entries: MenuEntry[] = [];

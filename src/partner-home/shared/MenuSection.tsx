@@ -1,0 +1,23 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type MenuEntry, MenuPanel } from '@/ui/card/MenuPanel';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { spacing } from '@/ui/theme/theme';
+
+type MenuSectionProps = {
+  title: string;
+  entries: MenuEntry[];
+  /** Above the entries. */
+  children?: ReactNode;
+};
+
+export const MenuSection = ({ title, entries, children }: MenuSectionProps) => (
+  <View style={styles.section}>
+    <HeadingText look="label">{title}</HeadingText>
+    {children}
+    {entries.length > 0 && <MenuPanel entries={entries} />}
+  </View>
+);
+
+const styles = StyleSheet.create({ section: { gap: spacing.sm } });
