@@ -1,12 +1,26 @@
+import { View } from 'react-native';
+
 import { type AcademyDashboardStats, type ManageableAcademy } from '@/core/api/records/academy';
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { type AcademyFinanceReport } from '@/core/api/records/finance';
+import { Button } from '@/ui/button/Button';
+import { Tag } from '@/ui/card/Tag';
 import { HeadingText } from '@/ui/text/HeadingText';
+import { spacing } from '@/ui/theme/theme';
+
+import { describeGaps, getAcademyProfileCompletion } from './academyCompletion';
+import { DashboardSection } from './DashboardSection';
+import { LiveOperationCard } from './LiveOperationCard';
+import { liveOperationsOf, metricsOf, quickActionsOf } from './managerOverview';
+import { OwnerAction } from './OwnerAction';
+import { OwnerMetric } from './OwnerMetric';
+import { ProfileCompletion } from './ProfileCompletion';
+import { TileGrid } from './Tile';
 
 type ApprovedAcademyDashboardProps = {
+  academyProfile?: ManageableAcademy;
   /** All 0 until they are there. */
   stats: AcademyDashboardStats;
-  academyProfile?: ManageableAcademy;
   /** The active ones, 100 at most. */
   enrollments: Enrollment[];
   finance?: AcademyFinanceReport;
@@ -15,5 +29,68 @@ type ApprovedAcademyDashboardProps = {
   canViewFinance: boolean;
 };
 
-/** For an owner or administrator of an academy. */
-export const ApprovedAcademyDashboard = (_props: ApprovedAcademyDashboardProps) => <HeadingText>Dashboard</HeadingText>;
+/** What an academy's owner or administrator finds in the morning. */
+export function ApprovedAcademyDashboard({
+  academyProfile,
+  stats,
+  enrollments,
+  finance,
+  canEditAcademyProfile,
+  ...rights
+}: ApprovedAcademyDashboardProps) {
+  return (
+    <View style={{ gap: spacing.xl }}>
+      <HeadingText>Dashboard</HeadingText>
+      <TileGrid>
+        {metricsOf(enrollments, finance, rights).map((metric) => (
+          <OwnerMetric key={metric.label} {...metric} />
+        ))}
+      </TileGrid>
+      {canEditAcademyProfile && academyProfile && <ProfilePrompt academy={academyProfile} />}
+      <DashboardSection
+        title="Live Operations"
+        note={
+          <Tag tone="accent" icon="circle-medium">
+            Live
+          </Tag>
+        }
+      >
+        <TileGrid>
+          {liveOperationsOf(stats, rights).map((operation) => (
+            <LiveOperationCard key={operation.label} {...operation} />
+          ))}
+        </TileGrid>
+      </DashboardSection>
+      <DashboardSection title="Quick actions" note="Manage academy">
+        <TileGrid>
+          {quickActionsOf(stats, rights).map((action) => (
+            <OwnerAction key={action.label} {...action} />
+          ))}
+        </TileGrid>
+      </DashboardSection>
+    </View>
+  );
+}
+
+/** While changes await their review, there is nothing more to fill in. */
+function ProfilePrompt({ academy }: { academy: ManageableAcademy }) {
+  const { percent, missing, nextStep } = getAcademyProfileCompletion(academy);
+  if (percent === 100 || academy.pending_profile_revision) return null;
+  return (
+    <ProfileCompletion
+      icon="store-edit-outline"
+      eyebrow="Public profile"
+      title="Complete academy profile"
+      percent={percent}
+      missing={describeGaps(missing)}
+    >
+      <Button
+        tone="outline"
+        icon="arrow-right"
+        href={{ pathname: '/register', params: { mode: 'edit', step: nextStep, from: '/(coach)/home' } }}
+      >
+        Continue profile
+      </Button>
+    </ProfileCompletion>
+  );
+}
