@@ -2,23 +2,30 @@ import { z } from 'zod';
 
 import { type playerApi as client } from '@/core/api/playerApi';
 import { historyOf } from '@backend/domain/playerHistory';
-import { createPlayer, playersOf } from '@backend/domain/players';
+import { createPlayer, deletePlayer, playersOf, updatePlayer } from '@backend/domain/players';
 import { type Answers, signedIn } from '@backend/http/operation';
 
-import { day, filledText } from './fields';
+import { day, email, filledText, phone } from './fields';
+
+const person = {
+  full_name: filledText('Enter the player’s full name.'),
+  gender: z.enum(['male', 'female', 'other', 'prefer_not_to_say']),
+};
 
 export const playerApi = {
   listMine: signedIn('GET /players/me', {}, ({ state, login }) => playersOf(state, login)),
-  create: signedIn(
-    'POST /players',
-    {
-      body: {
-        full_name: filledText('Enter the player’s full name.'),
-        date_of_birth: day,
-        gender: z.enum(['male', 'female', 'other', 'prefer_not_to_say']),
-      },
-    },
-    ({ state, login, body }) => createPlayer(state, login, body),
+  create: signedIn('POST /players', { body: { ...person, date_of_birth: day } }, ({ state, login, body }) =>
+    createPlayer(state, login, body),
+  ),
+  update: signedIn(
+    'PATCH /players/:playerId',
+    { body: { ...person, email: email.nullish(), phone: phone.nullish() } },
+    ({ state, login, params, body }) => updatePlayer(state, login, params.playerId, body),
+  ),
+  delete: signedIn(
+    'DELETE /players/:playerId',
+    { body: { current_password: z.string(), confirmation: z.literal('DELETE') } },
+    ({ state, login, params, body }) => deletePlayer(state, login, params.playerId, body.current_password),
   ),
   getHistory: [
     signedIn('GET /players/:playerId/history', {}, ({ state, login, params }) =>

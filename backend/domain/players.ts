@@ -1,8 +1,9 @@
-import { type NewPlayer, type PlayerProfile } from '@/core/api/records/player';
+import { type NewPlayer, type PlayerChanges, type PlayerProfile } from '@/core/api/records/player';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { type Login } from './logins';
+import { checkCurrentPassword } from './passwords';
 
 export type Player = Pick<PlayerProfile, 'id' | 'full_name' | 'date_of_birth' | 'gender' | 'email' | 'phone'> & {
   /** The player's own login. */
@@ -17,11 +18,30 @@ export const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) =>
 export const playersOf = (state: State, login: Login) =>
   state.players.filter((player) => actsFor(login, player)).map((player) => profileFor(state, login, player));
 
-/** A player's first profile is the own one; all others are of people for whom the login acts. */
-export function createPlayer(state: State, login: Login, details: NewPlayer) {
-  const isSelf = login.primary_role === 'player' && !state.players.some(({ login_id }) => login_id === login.id);
+/**
+ * A grown-up with the login's own name is the one who signs in. All others are people for whom the login acts: a child
+ * must never count as its parent.
+ */
+export function createPlayer(state: State, login: Login, { full_name, ...details }: NewPlayer) {
+  if (details.date_of_birth > state.clock.date()) throw new Refusal(422, 'Date of birth cannot be in the future.');
+  const known = state.players.filter((player) => actsFor(login, player));
+  const same = known.find(
+    (player) => isSameName(player.full_name, full_name) && player.date_of_birth === details.date_of_birth,
+  );
+  if (same) {
+    throw new Refusal(409, `${same.full_name} is already linked to your account.`, {
+      code: 'DUPLICATE_LINKED_PLAYER',
+      details: { existing_player_id: same.id },
+    });
+  }
+
+  const isSelf =
+    isSameName(full_name, login.full_name) &&
+    !isMinor(state, details) &&
+    !known.some(({ login_id }) => login_id === login.id);
   const player: Player = {
     id: state.newId(),
+    full_name: full_name.trim(),
     ...details,
     email: isSelf ? login.email : null,
     phone: isSelf ? login.phone : null,
@@ -32,15 +52,48 @@ export function createPlayer(state: State, login: Login, details: NewPlayer) {
   return profileFor(state, login, player);
 }
 
+/** The contacts are those of the player; the login goes on signing in with its own. */
+export function updatePlayer(state: State, login: Login, playerId: string, changes: PlayerChanges) {
+  const player = ownPlayer(state, login, playerId);
+  const { full_name, gender, email = player.email, phone = player.phone } = changes;
+  if (!player.login_id && (email || phone)) {
+    throw new Refusal(422, 'Only players who sign in themselves have contacts of their own.');
+  }
+  Object.assign(player, { full_name: full_name.trim(), gender, email, phone });
+  return profileFor(state, login, player);
+}
+
+/** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
+export function deletePlayer(state: State, login: Login, playerId: string, password: string) {
+  const player = ownPlayer(state, login, playerId);
+  checkCurrentPassword(login, password);
+  if (player.login_id) {
+    throw new Refusal(409, 'This player signs in too. Delete the account instead, in the account settings.');
+  }
+  const message = `${player.full_name}’s profile and personal data have been deleted.`;
+  Object.assign(player, { full_name: 'Deleted player', date_of_birth: null, gender: null, guardian_ids: [] });
+  return { message };
+}
+
+const isSameName = (...names: [string, string]) => {
+  const [first, second] = names.map((name) => name.trim().replaceAll(/\s+/g, ' ').toLowerCase());
+  return first === second;
+};
+
+const GONE = 'This player profile is no longer available.';
+
+const isDeleted = ({ login_id, guardian_ids }: Player) => !login_id && guardian_ids.length === 0;
+
 export function playerWith(state: State, playerId: string) {
   const player = state.players.find(({ id }) => id === playerId);
-  if (!player) throw new Refusal(404, 'This player profile is no longer available.');
+  if (!player) throw new Refusal(404, GONE);
   return player;
 }
 
 /** A player for whom the login may act. */
 export function ownPlayer(state: State, login: Login, playerId: string) {
   const player = playerWith(state, playerId);
+  if (isDeleted(player)) throw new Refusal(404, GONE);
   if (!actsFor(login, player)) throw new Refusal(403, 'This player profile belongs to someone else.');
   return player;
 }
@@ -69,7 +122,7 @@ export function profileFor(state: State, login: Login, player: Player): PlayerPr
 export const photoOf = (state: State, player: Player) =>
   state.logins.find(({ id }) => id === player.login_id)?.profile_image_url ?? null;
 
-export function isMinor(state: State, { date_of_birth }: Player) {
+export function isMinor(state: State, { date_of_birth }: Pick<Player, 'date_of_birth'>) {
   const today = state.clock.date();
   const eighteenYearsAgo = `${Number(today.slice(0, 4)) - 18}${today.slice(4)}`;
   return date_of_birth !== null && date_of_birth > eighteenYearsAgo;

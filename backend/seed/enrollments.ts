@@ -63,6 +63,9 @@ export const sales: Sale[] = [
   sold('Rohan Kulkarni', 'nightShuttle', 'Late Smash 10', 9, 'After-dinner smash'),
   { ...sold('Rohan Kulkarni', 'nightShuttle', 'Spin School', 2, 'Spin and serve'), isPaid: false },
   { ...sold('Rohan Kulkarni', 'sandline', 'Low Tide 8', 1, 'Low tide'), provider: 'cash', isPaid: false },
+  sold('Neha Kapoor', 'nightShuttle', 'Late Smash 10', 15, 'After-dinner smash'),
+  sold('Zara Kapoor', 'monsoon', 'Weekend 8', 11, 'Sunday match'),
+  sold('Jacob Varghese', 'redClay', 'First Serve 6', 18, 'Rain-tree doubles'),
   ...['Imran Shaikh', 'Zoya Sheikh', 'Ishita Banerjee', 'Aditya Vaidya'].map((player) =>
     sold(player, 'monsoon', 'Evening 12', 20, 'Under 16, evening'),
   ),

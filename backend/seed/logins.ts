@@ -20,6 +20,11 @@ const member = (full_name: string, primary_role: PrimaryRole, about: string, det
 /** One login for each way into the app, with a line on who it is. */
 export const cast = {
   guardian: member('Meera Iyer', 'guardian', 'guardian of Aarav, who plays football', { profile_image_url: photo(9) }),
+  mother: member('Neha Kapoor', 'player', 'plays badminton, and acts for her two children', {
+    profile_image_url: photo(5),
+  }),
+  guardianOfAdult: member('Thomas Varghese', 'guardian', 'still manages the profile of his grown-up son'),
+  newcomer: member('Farida Merchant', 'player', 'has not said yet who plays'),
   player: member('Rohan Kulkarni', 'player', 'plays for himself'),
   owner: member('Arjun Deshmukh', 'academy_owner', 'owns Monsoon Football Academy', { profile_image_url: photo(3) }),
   ownerOfTwo: member('Sunita Patil', 'academy_owner', 'owns a large academy, and one that has just begun'),

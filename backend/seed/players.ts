@@ -54,13 +54,18 @@ export function actingFor(state: State, full_name: string) {
 }
 
 export function seedPlayers(state: State) {
-  const { guardian, player } = cast;
+  const { guardian, guardianOfAdult, mother, player } = cast;
   const thisYear = Number(state.clock.date().slice(0, 4));
   addPlayer(state, 'Aarav Iyer', 'male', `${thisYear - 12}-11-02`, { guardian_ids: [guardian.login.id] });
   addPlayer(state, player.login.full_name, 'male', '1999-08-21', ownedBy(recordOf(state.logins, player.login.id)));
 
   for (const name of women) addAdult(state, name, 'female');
   for (const name of men) addAdult(state, name, 'male');
+
+  addPlayer(state, mother.login.full_name, 'female', '1988-02-17', ownedBy(recordOf(state.logins, mother.login.id)));
+  addPlayer(state, 'Zara Kapoor', 'female', `${thisYear - 13}-05-09`, { guardian_ids: [mother.login.id] });
+  addPlayer(state, 'Kabir Kapoor', 'male', `${thisYear - 9}-09-23`, { guardian_ids: [mother.login.id] });
+  addPlayer(state, 'Jacob Varghese', 'male', `${thisYear - 19}-01-15`, { guardian_ids: [guardianOfAdult.login.id] });
 }
 
 /** A player with a login of their own; some have a photo. */

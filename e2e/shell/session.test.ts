@@ -26,6 +26,9 @@ test('a login outlives a reload and an expired token, and ends for good when its
 
 const startScreens: Record<keyof typeof cast, string> = {
   guardian: '/home',
+  mother: '/home',
+  guardianOfAdult: '/home',
+  newcomer: '/home',
   player: '/home',
   owner: '/home',
   ownerOfTwo: '/home',
