@@ -8,6 +8,7 @@ import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
+import { activePlayerOf } from '@/core/domain/activePlayer';
 import { sportLabel } from '@/core/domain/sports';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -40,7 +41,7 @@ export function useCheckout(academyId: string, planId: string) {
   });
   const { academy, plans = [], players = [] } = (offer.error === undefined && offer.data) || {};
   const offered = plans.find(({ id }) => id === planId);
-  const player = players.find(({ id }) => id === session?.playerId) ?? players[0];
+  const player = activePlayerOf(players, session?.playerId);
 
   const sport = sportLabel(offered?.sport_type);
   const history = useLoad(

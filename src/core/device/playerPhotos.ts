@@ -1,3 +1,4 @@
+import { createStore } from '@/core/store';
 import { copyFile, deleteFile, documentFolder, fileInfo, listFolder, makeFolder } from '@/platform/files';
 import { createQueue } from '@/platform/queue';
 import { deleteText, readText, writeText } from '@/platform/secureStore';
@@ -17,6 +18,9 @@ const photoFolder = documentFolder && `${documentFolder}kevrando-profile-photos/
 
 const recordKey = (playerId: string) => `kevrando.player.profilePhoto.${playerId}`;
 
+/** Whose photo has changed last. Its listeners hear of each change. */
+export const photoChanges = createStore({ playerId: '' });
+
 /** One change ends before the next begins, or the files of one would be remains to the other. */
 const inTurn = createQueue();
 
@@ -33,6 +37,7 @@ export const savePlayerProfilePhoto = (playerId: string, pickedUri: string) =>
   inTurn(async () => {
     const photo = photoFolder ? await copyTo(photoFolder, playerId, pickedUri) : pickedUri;
     await writeText(recordKey(playerId), photo);
+    photoChanges.change({ playerId });
     await deleteFiles(playerId, photo).catch(() => undefined);
     return photo;
   });
@@ -42,6 +47,7 @@ export async function deletePlayerProfilePhoto(playerId: string | null | undefin
   await inTurn(async () => {
     await deleteFiles(playerId);
     await deleteText(recordKey(playerId));
+    photoChanges.change({ playerId });
   });
 }
 

@@ -22,6 +22,10 @@ export function getPlayerGenderLabel(text: string | null | undefined) {
   return PLAYER_GENDER_OPTIONS.find((option) => option.value === value)?.label ?? '';
 }
 
+/** For below the choice of a gender. */
+export const openCategoryHint = (text: string | null | undefined) =>
+  isOpenCategoryOnlyGender(text) ? 'This selection is eligible for open-category events only.' : undefined;
+
 /** Tournaments for women or men alone are closed to them. */
 export const isOpenCategoryOnlyGender = (text: string | null | undefined) =>
   ['other', 'prefer_not_to_say'].includes(normalizePlayerGenderProfileValue(text));

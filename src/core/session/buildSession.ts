@@ -3,6 +3,7 @@ import { type AuthTokens } from '@/core/api/records/account';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { type staffApi } from '@/core/api/staffApi';
+import { activePlayerOf } from '@/core/domain/activePlayer';
 
 import { type ActiveAcademy, type ActivePlayer, type AuthSession } from './authSession';
 import { isPartnerSession } from './roles';
@@ -43,7 +44,7 @@ export async function buildSession(
   // A player can be chosen later; a failure here must not keep anyone out.
   const profiles = await playerApi.listMine(session.accessToken).catch(() => undefined);
   if (!profiles) return session;
-  const player = profiles.find((profile) => profile.id === replaced?.playerId) ?? profiles[0];
+  const player = activePlayerOf(profiles, replaced?.playerId);
   return complete(player && playerFields(player));
 }
 

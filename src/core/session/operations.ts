@@ -124,6 +124,12 @@ export function createOperations(world: OperationsWorld) {
         ...(profile && playerFields(profile)),
       })),
 
+    /** After a change of a player: one who isn't the active player any more doesn't take the place of who is. */
+    updateActivePlayer: (profile: PlayerProfile, accessToken: string) =>
+      held.update(accessToken, (session) =>
+        [undefined, profile.id].includes(session.playerId) ? { ...session, ...playerFields(profile) } : session,
+      ),
+
     setAccountProfileImageUrl: (reference: string | null, accessToken: string) =>
       held.update(accessToken, (session) =>
         session.playerId ? { ...session, playerProfileImageUrl: reference } : session,

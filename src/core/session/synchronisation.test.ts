@@ -143,3 +143,22 @@ test('a photo that arrives late is not shown for the player who was chosen meanw
   const { playerId: shown, playerProfileImageUrl } = app.getState().session!;
   assert.deepEqual([shown, playerProfileImageUrl], [child.id, null]);
 });
+
+test('a change of a player that ends late does not take the place of who was chosen meanwhile', async (t) => {
+  const time = useVirtualTime(t);
+  const { startAs } = createSessionWorld();
+  const app = await startAs('mother');
+  await time.pass(0);
+  const { accessToken } = app.getState().session!;
+  const [mother, child] = await app.refreshPlayerAccess();
+  const active = () => [app.getState().session?.playerId, app.getState().session?.playerName];
+
+  await app.updateActivePlayer({ ...mother!, full_name: 'Neha Rao' }, accessToken);
+  assert.deepEqual(active(), [mother!.id, 'Neha Rao']);
+  await app.setActivePlayer(child, accessToken);
+  await app.updateActivePlayer(mother!, accessToken);
+  assert.deepEqual(active(), [child!.id, 'Zara Kapoor']);
+  await app.setActivePlayer(undefined, accessToken);
+  await app.updateActivePlayer(mother!, accessToken);
+  assert.deepEqual(active(), [mother!.id, 'Neha Kapoor']);
+});

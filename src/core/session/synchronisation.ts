@@ -5,6 +5,7 @@ import { type AcademyMembership, type StaffPermissions } from '@/core/api/record
 import { type staffApi } from '@/core/api/staffApi';
 import { type AppVariant } from '@/core/buildConfig';
 import { imageUpload, type PickedImageUpload } from '@/core/device/pickedImage';
+import { activePlayerOf } from '@/core/domain/activePlayer';
 
 import { type ActiveAcademy, type ActivePlayer, type AuthSession } from './authSession';
 import { academyFields, isActive, playerFields } from './buildSession';
@@ -26,6 +27,7 @@ const noPlayer: Record<keyof ActivePlayer, undefined> = {
   playerName: undefined,
   playerProfileImageUrl: undefined,
 };
+const playerKeys = Object.keys(noPlayer) as (keyof ActivePlayer)[];
 const noAcademy: Record<keyof ActiveAcademy, undefined> = {
   academyId: undefined,
   academyName: undefined,
@@ -74,15 +76,12 @@ export function createSynchronisation({
       const players = await playerApi.listMine(session.accessToken);
       const current = held.newest();
       if (!current || !held.isOwn(session.accessToken)) return [];
-      // A player or a photo that was chosen meanwhile stays.
-      if (current.playerId !== session.playerId) return players;
-      if (current.playerProfileImageUrl !== session.playerProfileImageUrl) return players;
+      // A player who was chosen or edited meanwhile stays.
+      if (playerKeys.some((key) => current[key] !== session[key])) return players;
 
-      const player = players.find(({ id }) => id === current.playerId) ?? players[0];
+      const player = activePlayerOf(players, current.playerId);
       const fields = player ? playerFields(player) : noPlayer;
-      const isNew = Object.entries(fields).some(
-        ([name, value]) => (current[name as keyof ActivePlayer] ?? null) !== (value ?? null),
-      );
+      const isNew = playerKeys.some((key) => (current[key] ?? null) !== (fields[key] ?? null));
       if (isNew) await held.update(session.accessToken, () => ({ ...current, ...fields }));
       return players;
     },

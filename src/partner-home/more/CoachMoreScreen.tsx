@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { authApi } from '@/core/api/authApi';
 import { staffApi } from '@/core/api/staffApi';
 import { useLoad } from '@/core/data/useLoad';
+import { usePhotoChange } from '@/core/data/usePhotoChange';
+import { imageUpload } from '@/core/device/pickedImage';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
@@ -22,7 +24,6 @@ import { CoachIdentityHero } from './CoachIdentityHero';
 import { LogOutButton } from './LogOutButton';
 import { coachProfileMenu, optionsMenu, workspaceMenu } from './moreMenus';
 import { describePartner } from './partner';
-import { useProfilePhoto } from './useProfilePhoto';
 import { WorkspacePanel } from './WorkspacePanel';
 
 export function CoachMoreScreen() {
@@ -53,7 +54,16 @@ function More({ session }: { session: AuthSession }) {
   const { data: account } = loadedAccount;
   const { data: workspaces } = academies;
   const isLoading = loadedAccount.isLoading || academies.isLoading;
-  const photo = useProfilePhoto(accessToken, loadedAccount.put);
+  const photo = usePhotoChange(
+    {
+      change: async (image) => loadedAccount.put(await authApi.uploadProfileImage(imageUpload(image), accessToken)),
+      failure: 'Unable to upload profile image.',
+    },
+    {
+      change: async () => loadedAccount.put(await authApi.deleteProfileImage(accessToken)),
+      failure: 'Unable to delete profile image.',
+    },
+  );
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const startAfresh = useEffectEvent(photo.forgetError);

@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
-import { readPlayerProfilePhoto } from '@/core/device/playerPhotos';
+import { usePlayerPhoto } from '@/core/device/usePlayerPhoto';
 import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
 import { Text } from '@/ui/text/Text';
@@ -38,7 +38,7 @@ export function ProfileAvatar({
   textStyle,
   children,
 }: ProfileAvatarProps) {
-  const devicePhoto = useDevicePhoto(playerId);
+  const devicePhoto = usePlayerPhoto(playerId);
   const { picture, skip } = useFirstThatLoads([resolveMediaUrl(profileImageUrl), devicePhoto]);
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
@@ -56,22 +56,6 @@ export function ProfileAvatar({
       {children}
     </View>
   );
-}
-
-function useDevicePhoto(playerId: string | null | undefined) {
-  const [photo, setPhoto] = useState<{ playerId: typeof playerId; uri?: string }>();
-
-  useEffect(() => {
-    if (!playerId) return undefined;
-    let isCurrent = true;
-    const show = (uri?: string) => isCurrent && setPhoto({ playerId, uri });
-    readPlayerProfilePhoto(playerId).then(show, () => show());
-    return () => {
-      isCurrent = false;
-    };
-  }, [playerId]);
-
-  return photo?.playerId === playerId ? photo?.uri : undefined;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { type PlayerGender } from '@/core/api/records/player';
-import { isOpenCategoryOnlyGender, PLAYER_GENDER_OPTIONS } from '@/core/domain/playerGenders';
+import { openCategoryHint, PLAYER_GENDER_OPTIONS } from '@/core/domain/playerGenders';
 
 import { SelectField } from './SelectField';
 
@@ -13,6 +13,6 @@ export const GenderSelect = ({ value, onChange }: GenderSelectProps) => (
     choices={PLAYER_GENDER_OPTIONS}
     chosen={value}
     onChoose={onChange}
-    hint={isOpenCategoryOnlyGender(value) ? 'This selection is eligible for open-category events only.' : undefined}
+    hint={openCategoryHint(value)}
   />
 );

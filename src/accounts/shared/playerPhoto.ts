@@ -1,0 +1,32 @@
+import { authApi } from '@/core/api/authApi';
+import { type Account } from '@/core/api/records/account';
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type PickedImageUpload, imageUpload } from '@/core/device/pickedImage';
+import { deletePlayerProfilePhoto, savePlayerProfilePhoto } from '@/core/device/playerPhotos';
+
+/** A player with the new photo, and the login where it is the photo of both. */
+type Portrayed = { player: PlayerProfile; account?: Account };
+
+/** The photo of who signs in is that of the login. Those of all others never leave the device. */
+export const hasPhotoOfLogin = ({ is_self, has_login }: PlayerProfile) => is_self && has_login;
+
+/** Hand the answer's player to `updateActivePlayer`. */
+export async function savePlayerPhoto(
+  player: PlayerProfile,
+  image: PickedImageUpload,
+  accessToken: string,
+): Promise<Portrayed> {
+  const account = hasPhotoOfLogin(player)
+    ? await authApi.uploadProfileImage(imageUpload(image), accessToken)
+    : undefined;
+  await savePlayerProfilePhoto(player.id, image.uri);
+  return { player: account ? { ...player, profile_image_url: account.profile_image_url } : player, account };
+}
+
+/** On the same terms. */
+export async function deletePlayerPhoto(player: PlayerProfile, accessToken: string): Promise<Portrayed> {
+  // A login without a photo is given the one on the device, so that one goes first.
+  await deletePlayerProfilePhoto(player.id);
+  const account = hasPhotoOfLogin(player) ? await authApi.deleteProfileImage(accessToken) : undefined;
+  return { player: { ...player, profile_image_url: account?.profile_image_url ?? null }, account };
+}
