@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AddMinorScreen as default } from '@/accounts/add-minor/AddMinorScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AddPlayerScreen as default } from '@/accounts/add-player/AddPlayerScreen';

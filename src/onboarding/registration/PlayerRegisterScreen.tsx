@@ -3,24 +3,23 @@ import { useNavigation, useRouter } from 'expo-router';
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
 import { useField, useFields } from '@/core/data/useFields';
+import { toNewPlayer } from '@/core/domain/playerDetails';
 import { Redirect } from '@/core/navigation/Redirect';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isUpToDate } from '@/core/session/buildSession';
 import { Button } from '@/ui/button/Button';
+import { BirthDateField } from '@/ui/form/BirthDateField';
 import { EmailField, NameField, PhoneField } from '@/ui/form/contactFields';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
-import { FormField } from '@/ui/form/FormField';
 import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
 import { GenderSelect } from '@/ui/form/GenderSelect';
-import { keepCaret } from '@/ui/form/keepCaret';
 import { NewPasswordFields } from '@/ui/form/NewPasswordFields';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 
-import { formatDateInput } from './dateOfBirth';
 import { newLogin } from './newLogin';
 import { OtherLoginLink } from './OtherLoginLink';
 import { type PlayerRegistration, playerRegistrationComplaint } from './playerRegistrationComplaint';
@@ -36,12 +35,6 @@ const empty: PlayerRegistration = {
   confirmation: '',
   hasConsented: false,
 };
-
-const toNewPlayer = ({ fullName, dateOfBirth, gender }: PlayerRegistration) => ({
-  full_name: fullName.trim(),
-  date_of_birth: dateOfBirth.trim(),
-  gender: gender!,
-});
 
 export function PlayerRegisterScreen() {
   const router = useRouter();
@@ -88,16 +81,9 @@ export function PlayerRegisterScreen() {
         <EmailField field={fields.email} editable={isNew} />
         <PhoneField label="Phone number" placeholder="+91 9876543210" field={fields.phone} editable={isNew} />
         <GenderSelect value={gender} onChange={setGender} />
-        <FormField
-          required
-          label="Date of birth"
-          icon="calendar-outline"
-          placeholder="YYYY-MM-DD"
-          hint="Independent accounts are for players aged 18 or older. Minors must use a guardian-managed profile."
-          keyboardType="number-pad"
-          onChange={keepCaret}
+        <BirthDateField
           field={fields.dateOfBirth}
-          onChangeText={(text) => change({ dateOfBirth: formatDateInput(text) })}
+          hint="Independent accounts are for players aged 18 or older. Minors must use a guardian-managed profile."
         />
         {isNew && <NewPasswordFields fields={fields} confirmationSubject="confirm password" />}
         <FormError>{registration.error}</FormError>

@@ -1,11 +1,5 @@
 import { calculateAge, parseIsoDate } from '@/core/calendar';
 
-/** "2000-08-21" while its eight digits are being typed. */
-export function formatDateInput(text: string) {
-  const digits = text.replaceAll(/\D/g, '').slice(0, 8);
-  return [digits.slice(0, 4), digits.slice(4, 6), digits.slice(6)].filter(Boolean).join('-');
-}
-
 type DateOfBirth = { isValid: boolean; age?: number; message: string };
 
 const refused = (message: string) => ({ isValid: false, message });

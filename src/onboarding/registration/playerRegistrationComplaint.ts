@@ -1,15 +1,12 @@
-import { type PlayerGender } from '@/core/api/records/player';
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
+import { type PlayerDetails } from '@/core/domain/playerDetails';
 
 import { validateDateOfBirth } from './dateOfBirth';
 import { CONSENT_MISSING } from './newLogin';
 
-export type PlayerRegistration = {
-  fullName: string;
+export type PlayerRegistration = PlayerDetails & {
   email: string;
   phone: string;
-  gender: PlayerGender | undefined;
-  dateOfBirth: string;
   password: string;
   confirmation: string;
   hasConsented: boolean;

@@ -3,19 +3,10 @@ import { test } from 'node:test';
 
 import { sessionOf, staffSession } from '@/core/session/testing/sessions';
 
-import { formatDateInput, validateDateOfBirth } from './dateOfBirth';
+import { validateDateOfBirth } from './dateOfBirth';
 import { partnerLoginComplaint } from './partnerLoginComplaint';
 import { partnerRegistrationView } from './partnerRegistrationView';
 import { playerRegistrationComplaint } from './playerRegistrationComplaint';
-
-test('a date of birth takes its form while it is typed', () => {
-  assert.deepEqual(['2000', '20000', '2000-08-2', '21/08/2000 9'].map(formatDateInput), [
-    '2000',
-    '2000-0',
-    '2000-08-2',
-    '2108-20-00',
-  ]);
-});
 
 test('a date of birth is judged by the calendar of today', (t) => {
   t.mock.timers.enable({ apis: ['Date'], now: new Date(2027, 2, 1, 23, 59) });

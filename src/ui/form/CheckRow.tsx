@@ -6,6 +6,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 type CheckRowProps = {
+  title?: string;
   /** What is agreed to, or switched on. */
   children: string;
   checked: boolean;
@@ -16,7 +17,7 @@ type CheckRowProps = {
 };
 
 /** A tick box with its words, which can be pressed as well. */
-export const CheckRow = ({ children, checked, onChange, disabled, 'aria-label': label }: CheckRowProps) => (
+export const CheckRow = ({ title, children, checked, onChange, disabled, 'aria-label': label }: CheckRowProps) => (
   <DimmingPressable
     role="checkbox"
     aria-checked={checked}
@@ -29,9 +30,10 @@ export const CheckRow = ({ children, checked, onChange, disabled, 'aria-label': 
     <View style={[styles.box, checked && styles.checked]}>
       {checked && <Icon name="check" size={18} color={colors.black} />}
     </View>
-    <Text look="cardText" style={styles.text}>
-      {children}
-    </Text>
+    <View style={styles.texts}>
+      {title && <Text look="cardTitle">{title}</Text>}
+      <Text look="cardText">{children}</Text>
+    </View>
   </DimmingPressable>
 );
 
@@ -49,5 +51,5 @@ const styles = StyleSheet.create({
   },
   checked: { borderColor: colors.lime, backgroundColor: colors.lime },
   // Its first line stands beside the box.
-  text: { flex: 1, paddingTop: 3 },
+  texts: { flex: 1, gap: 2, paddingTop: 3 },
 });

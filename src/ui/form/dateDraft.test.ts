@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { digitsOf, displayDraft, judgeDraft } from './dateDraft';
+import { digitsOf, displayDraft, formatDateInput, judgeDraft } from './dateDraft';
 
 test('a date takes shape while it is typed or pasted', () => {
   const shapes = ['1', '12', '120', '1205', '12052', '12052024', '12.05.2024', 'on 12/05/2024!9'].map((text) =>
@@ -9,6 +9,12 @@ test('a date takes shape while it is typed or pasted', () => {
   );
   const whole = '12 / 05 / 2024';
   assert.deepEqual(shapes, ['1', '12', '12 / 0', '12 / 05', '12 / 05 / 2', whole, whole, whole]);
+  assert.deepEqual(['2000', '20000', '2000-08-2', '21/08/2000 9'].map(formatDateInput), [
+    '2000',
+    '2000-0',
+    '2000-08-2',
+    '2108-20-00',
+  ]);
 });
 
 test('a date is judged once it is complete, and both bounds count as well', () => {

@@ -1,5 +1,11 @@
 import { formatDate, parseIsoDate, startOfDay } from '@/core/calendar';
 
+/** "2000-08-21" while its eight digits are being typed. */
+export function formatDateInput(text: string) {
+  const digits = text.replaceAll(/\D/g, '').slice(0, 8);
+  return [digits.slice(0, 4), digits.slice(4, 6), digits.slice(6)].filter(Boolean).join('-');
+}
+
 /** What has been typed of a date: the digits of "DDMMYYYY", as far as they have come. */
 
 export const digitsOf = (text: string) => text.replaceAll(/\D/g, '').slice(0, 8);

@@ -1,0 +1,31 @@
+import { useRouter } from 'expo-router';
+
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+import { StateCard } from '@/ui/loading/StateCard';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { MinorEditor } from './MinorEditor';
+
+export function AddMinorScreen() {
+  const router = useRouter();
+  const { session, login } = useAuth();
+  const leave = () => navigateBack(router, undefined, '/(player)/profile');
+  return (
+    <AppScreen header={<ScreenHeader title="ADD MINOR" onBack={leave} />}>
+      {session ? (
+        <MinorEditor key={login} accessToken={session.accessToken} onLinked={leave} />
+      ) : (
+        <StateCard
+          icon="lock-outline"
+          title="Login needed"
+          body="Sign in to add and manage a linked minor profile."
+          actionLabel="Login"
+          actionIcon="login"
+          actionHref="/sign-in"
+        />
+      )}
+    </AppScreen>
+  );
+}

@@ -1,0 +1,123 @@
+import { useRouter } from 'expo-router';
+
+import { existingPlayerIn } from '@/accounts/shared/duplicatePlayer';
+import { useActivatePlayer } from '@/accounts/shared/useActivatePlayer';
+import { ApiError } from '@/core/api/client';
+import { playerApi } from '@/core/api/playerApi';
+import { type PlayerProfile } from '@/core/api/records/player';
+import { askToDiscard, useEditor } from '@/core/data/useEditor';
+import { useEntered, useField } from '@/core/data/useFields';
+import { useLoad } from '@/core/data/useLoad';
+import { toNewPlayer } from '@/core/domain/playerDetails';
+import { isOpenCategoryOnlyGender, PLAYER_GENDER_OPTIONS } from '@/core/domain/playerGenders';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
+import { type AuthSession } from '@/core/session/authSession';
+import { Button } from '@/ui/button/Button';
+import { BirthDateField } from '@/ui/form/BirthDateField';
+import { ChipField } from '@/ui/form/ChipField';
+import { NameField } from '@/ui/form/contactFields';
+import { FormCard } from '@/ui/form/FormCard';
+import { FormError } from '@/ui/form/FormError';
+import { StateCard } from '@/ui/loading/StateCard';
+
+import { ExistingProfiles } from './ExistingProfiles';
+import { isComplete, newPlayerForm } from './newPlayerForm';
+
+/** Whom the login has already, after a refusal for that: the one that it names, else the first. */
+async function existingPlayer(failure: unknown, accessToken: string) {
+  if (!(failure instanceof ApiError && failure.status === 409)) return undefined;
+  const players = await playerApi.listMine(accessToken).catch(() => []);
+  return players.find(({ id }) => id === existingPlayerIn(failure)) ?? players[0];
+}
+
+/** Those that the login has, to choose from, and a form for another one. */
+export function PlayerProfiles({ session }: { session: AuthSession | undefined }) {
+  const router = useRouter();
+  const activate = useActivatePlayer();
+  const accessToken = session?.accessToken ?? '';
+  const profiles = useLoad(playerApi.listMine, accessToken && [accessToken]);
+
+  const editor = useEditor(newPlayerForm(session?.playerName), {
+    save: async (form): Promise<{ route: Route; news?: string }> => {
+      try {
+        const player = await playerApi.create(toNewPlayer(form), accessToken);
+        await activate(player);
+        const name = player.full_name;
+        return {
+          route: { pathname: '/setup-complete', params: { name } },
+          news: `${name}’s profile has been created.`,
+        };
+      } catch (failure) {
+        const player = await existingPlayer(failure, accessToken);
+        if (!player) throw failure;
+        await activate(player);
+        return { route: '/(player)/home' };
+      }
+    },
+    check: () => (session ? undefined : 'Please log in before creating a player profile.'),
+    failure: 'Unable to create profile. Please try again.',
+    onDone: ({ route }) => replaceRoute(router, route),
+    newsAfterLeaving: ({ news }) => {
+      editor.put(newPlayerForm());
+      return news;
+    },
+  });
+  const { fields, hasChanged, put, save, isSaving, error } = editor;
+  const [gender, setGender] = useField(fields.gender);
+  const [profileType, setProfileType] = useField(fields.profileType);
+  const isReady = useEntered(editor, isComplete);
+
+  const play = async (player: PlayerProfile) => {
+    await activate(player);
+    replaceRoute(router, '/(player)/home');
+  };
+
+  return (
+    <>
+      {profiles.isLoading && <StateCard title="Loading profiles" body="Checking linked players and children." />}
+      {!profiles.isLoading && profiles.data && profiles.data.length > 0 && (
+        <ExistingProfiles
+          players={profiles.data}
+          activeId={session?.playerId}
+          disabled={isSaving}
+          onUse={(player) => {
+            const discard = () => {
+              put(newPlayerForm());
+              void play(player);
+            };
+            if (hasChanged) askToDiscard(discard);
+            else void play(player);
+          }}
+        />
+      )}
+      <FormCard onSubmit={isReady ? save : undefined}>
+        <NameField label="Player name" placeholder="Anaya Sharma" field={fields.fullName} />
+        <BirthDateField
+          field={fields.dateOfBirth}
+          hint="Used to check eligibility for age-based batches and tournaments."
+        />
+        <ChipField
+          required
+          label="Gender"
+          choices={PLAYER_GENDER_OPTIONS}
+          chosen={gender}
+          onChoose={setGender}
+          hint={
+            isOpenCategoryOnlyGender(gender) ? 'This selection is eligible for open-category events only.' : undefined
+          }
+        />
+        <ChipField label="Profile type" choices={profileTypes} chosen={profileType} onChoose={setProfileType} />
+        <FormError>{error}</FormError>
+        <Button tone="grass" icon="arrow-right" disabled={!isReady} loading={isSaving} onPress={save}>
+          {profileType === 'child' ? 'Create child profile' : 'Create profile'}
+        </Button>
+      </FormCard>
+    </>
+  );
+}
+
+const profileTypes = [
+  { value: 'self', label: 'Self' },
+  { value: 'child', label: 'Child' },
+] as const;
