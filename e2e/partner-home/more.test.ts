@@ -19,9 +19,7 @@ test('a partner changes the photo of the login', async (t) => {
 
   const choose = async (button: string) => {
     await admin.press(button);
-    const chooser = admin.page.waitForEvent('filechooser');
-    await admin.press('Choose Photo');
-    await (await chooser).setFiles('backend/media/badminton.jpg');
+    await admin.choosePhoto('Choose Photo');
   };
   const recover = fail('POST /auth/profile-image', 413, 'This photo is too large.');
   await choose('Add profile image');

@@ -18,6 +18,13 @@ export const personAt = (page: Page) => {
     sees: (content: string | RegExp) => text(content).waitFor(),
     seesNo: (content: string | RegExp) => text(content).waitFor({ state: 'hidden' }),
 
+    /** Presses what opens the phone's photos, and picks one there. */
+    choosePhoto: async (name: string) => {
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name }).click();
+      await (await chooser).setFiles('backend/media/badminton.jpg');
+    },
+
     /** Follows a link inside the running app. */
     goTo: (address: string) =>
       page.evaluate((to) => {
@@ -29,10 +36,11 @@ export const personAt = (page: Page) => {
     pressNotification: (data: Record<string, unknown>, button?: string) =>
       page.evaluate(`phone.pressNotification(${[data, button].map((value) => JSON.stringify(value)).join()})`),
 
-    pullToRefresh: async () => {
-      await page.mouse.move(195, 300);
+    /** From a place without a field, where a mouse would choose text. */
+    pullToRefresh: async (from = 300) => {
+      await page.mouse.move(195, from);
       await page.mouse.down();
-      await page.mouse.move(195, 500, { steps: 5 });
+      await page.mouse.move(195, from + 200, { steps: 5 });
       await page.mouse.up();
     },
 

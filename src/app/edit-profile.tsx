@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { EditProfileScreen as default } from '@/accounts/edit-profile/EditProfileScreen';

@@ -17,14 +17,14 @@ export function MinorPhoto({ fields, say }: MinorPhotoProps) {
       aria-label="Upload minor photo"
       photos={[photo]}
       profileName={fullName || 'New player'}
-      onPick={async (source) => {
+      pick={(source) => {
         say();
-        const picked = await pickPlayerProfilePhoto(source);
-        if (picked) setPhoto(picked);
+        return pickPlayerProfilePhoto(source);
       }}
+      onPick={setPhoto}
       onDelete={() => setPhoto(undefined)}
     >
-      <Icon name="camera-outline" size={32} color={colors.lime} />
+      <Icon name="account-outline" size={40} color={colors.muted} />
     </PhotoField>
   );
 }

@@ -8,8 +8,9 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
+import { activePlayerOf } from '@/core/domain/activePlayer';
 import { toNewPlayer } from '@/core/domain/playerDetails';
-import { isOpenCategoryOnlyGender, PLAYER_GENDER_OPTIONS } from '@/core/domain/playerGenders';
+import { openCategoryHint, PLAYER_GENDER_OPTIONS } from '@/core/domain/playerGenders';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
@@ -28,7 +29,7 @@ import { isComplete, newPlayerForm } from './newPlayerForm';
 async function existingPlayer(failure: unknown, accessToken: string) {
   if (!(failure instanceof ApiError && failure.status === 409)) return undefined;
   const players = await playerApi.listMine(accessToken).catch(() => []);
-  return players.find(({ id }) => id === existingPlayerIn(failure)) ?? players[0];
+  return activePlayerOf(players, existingPlayerIn(failure));
 }
 
 /** Those that the login has, to choose from, and a form for another one. */
@@ -103,9 +104,7 @@ export function PlayerProfiles({ session }: { session: AuthSession | undefined }
           choices={PLAYER_GENDER_OPTIONS}
           chosen={gender}
           onChoose={setGender}
-          hint={
-            isOpenCategoryOnlyGender(gender) ? 'This selection is eligible for open-category events only.' : undefined
-          }
+          hint={openCategoryHint(gender)}
         />
         <ChipField label="Profile type" choices={profileTypes} chosen={profileType} onChoose={setProfileType} />
         <FormError>{error}</FormError>

@@ -1,48 +1,57 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
 import { type ImagePickerSource } from '@/core/device/imagePickerErrors';
-import { pickFrom } from '@/core/device/showImagePickerError';
+import { pickOrExplain } from '@/core/device/pickPhoto';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { ProfilePhotoActionSheet } from '@/ui/overlay/ProfilePhotoActionSheet';
 import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
+import { Icon } from '@/ui/text/Icon';
 import { colors, radius } from '@/ui/theme/theme';
 
-type PhotoFieldProps = {
+type PhotoFieldProps<Image> = {
   'aria-label': string;
   /** Addresses, the first of which that loads is shown. */
   photos: (string | null | undefined)[];
   /** Whose photo it is. */
   profileName: string;
+  /** The photo is being deleted. */
   isWorking?: boolean;
-  /** Picks a photo and uses it. A failure is told by an alert, from which it may be called again. */
-  onPick: (source: ImagePickerSource) => Promise<void>;
+  disabled?: boolean;
+  pick: (source: ImagePickerSource) => Promise<Image | undefined>;
+  onPick: (image: Image) => void;
   onDelete: () => void;
   /** Stands in while there is no photo. */
   children: ReactNode;
-  badge?: ReactNode;
 };
 
 /** The photo of a player. A press opens the sheet by which it is taken, chosen or deleted. */
-export function PhotoField({
+export function PhotoField<Image>({
   photos,
   profileName,
   isWorking,
+  disabled,
+  pick,
   onPick,
   onDelete,
   children,
-  badge,
   ...label
-}: PhotoFieldProps) {
+}: PhotoFieldProps<Image>) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const { picture, skip } = useFirstThatLoads(photos.map(resolveMediaUrl));
+  const choose = async (source: ImagePickerSource) => {
+    const image = await pickOrExplain(pick, source, () => void choose(source));
+    if (image) onPick(image);
+  };
   return (
     <>
-      <DimmingPressable {...label} onPress={() => setIsSheetOpen(true)} style={styles.frame}>
+      <DimmingPressable {...label} disabled={disabled} onPress={() => setIsSheetOpen(true)} style={styles.frame}>
         {picture ? <Picture source={picture} isPrivate onError={skip} style={styles.photo} /> : children}
-        {badge}
+        <View style={styles.badge}>
+          <Icon name="camera" size={16} color={colors.black} />
+        </View>
       </DimmingPressable>
       <ProfilePhotoActionSheet
         visible={isSheetOpen}
@@ -51,8 +60,8 @@ export function PhotoField({
         profileName={profileName}
         isWorking={isWorking}
         onClose={() => setIsSheetOpen(false)}
-        onTakePhoto={() => void pickFrom('camera', onPick)}
-        onChoosePhoto={() => void pickFrom('library', onPick)}
+        onTakePhoto={() => void choose('camera')}
+        onChoosePhoto={() => void choose('library')}
         onDeletePhoto={onDelete}
       />
     </>
@@ -72,6 +81,17 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     borderRadius: radius.lg,
     backgroundColor: colors.backgroundRaised,
+  },
+  badge: {
+    position: 'absolute',
+    right: -8,
+    bottom: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: colors.lime,
   },
   photo: { ...StyleSheet.absoluteFill, borderRadius: radius.lg },
 });

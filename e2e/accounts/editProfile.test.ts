@@ -1,0 +1,132 @@
+import assert from 'node:assert/strict';
+import { test, type TestContext } from 'node:test';
+
+import { type cast, PASSWORD } from '@backend/seed/logins';
+import { playerId } from '@backend/seed/players';
+import { testApp } from '@e2e/testing/testApp';
+
+async function editing(t: TestContext, who: keyof typeof cast) {
+  const app = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
+  const person = await app.signIn(who, '/edit-profile');
+  const { page } = person;
+  return {
+    ...app,
+    ...person,
+    recordOf: (name: string) => app.state.players.find(({ id }) => id === playerId(name))!,
+    nameIs: (name: string) =>
+      page
+        .getByLabel('Full name')
+        .and(page.locator(`[value="${name}"]`))
+        .waitFor(),
+    pickPhoto: async () => {
+      await person.press('Change profile photo');
+      await person.choosePhoto('Choose Photo');
+      await page.locator('img[src*="/ImagePicker/"]').first().waitFor();
+    },
+    photoOf: (name: string) =>
+      page.evaluate((key) => localStorage.getItem(key), `kevrando.player.profilePhoto.${playerId(name)}`),
+  };
+}
+
+test('who signs in edits the own profile, with a photo that all see', async (t) => {
+  const mother = await editing(t, 'mother');
+  const { page, press, fill, sees, state, fail, recordOf } = mother;
+  const login = state.logins.find(({ full_name }) => full_name === 'Neha Kapoor')!;
+  const before = login.profile_image_url;
+  await mother.nameIs('Neha Kapoor');
+  await fill('Email address', 'neha');
+  await press('SAVE CHANGES');
+  await sees('Enter a valid email address.');
+  await fill('Email address', '');
+  await fill('Full name', 'Neha Rao');
+  await mother.pickPhoto();
+
+  // The name arrives, the photo doesn't: it alone is still to be saved.
+  const recover = fail('POST /auth/profile-image', 413, 'This photo is too large.');
+  await press('SAVE CHANGES');
+  await sees('This photo is too large.');
+  assert.deepEqual([recordOf('Neha Kapoor').full_name, recordOf('Neha Kapoor').email], ['Neha Rao', null]);
+  recover();
+  await press('Go back');
+  await press('Continue editing');
+  await press('SAVE CHANGES');
+  await page.waitForURL('/profile');
+  const uploaded = login.profile_image_url;
+  assert.notEqual(uploaded, before);
+  assert.ok(await mother.photoOf('Neha Kapoor'));
+
+  // A deleted photo leaves alone what is typed; a pull brings back what is stored.
+  await mother.goTo('/edit-profile');
+  await mother.nameIs('Neha Rao');
+  await fill('Full name', 'Neha K');
+  await press('Change profile photo');
+  await press('Delete Photo');
+  await page.getByRole('button', { name: 'Change profile photo' }).getByText('NK').waitFor();
+  assert.deepEqual([login.profile_image_url, await mother.photoOf('Neha Kapoor')], [null, null]);
+  await mother.nameIs('Neha K');
+  await mother.pullToRefresh(255);
+  await mother.nameIs('Neha Rao');
+  await press('Go back');
+  await page.waitForURL('/profile');
+});
+
+test('the photo of a child never leaves the phone', async (t) => {
+  const guardian = await editing(t, 'guardian');
+  const { page, press, requests } = guardian;
+  await guardian.pickPhoto();
+  await press('SAVE CHANGES');
+  await page.waitForURL('/profile');
+  assert.ok(await guardian.photoOf('Aarav Iyer'));
+  await guardian.goTo('/edit-profile');
+  await press('Change profile photo');
+  await press('Delete Photo');
+  await page.getByRole('button', { name: 'Change profile photo' }).getByText('AI').waitFor();
+  assert.equal(await guardian.photoOf('Aarav Iyer'), null);
+  assert.deepEqual(
+    requests.filter(({ path }) => path === '/auth/profile-image'),
+    [],
+  );
+});
+
+test('a guardian deletes the last player, also when the answer is lost', async (t) => {
+  const guardian = await editing(t, 'guardian');
+  const { page, press, fill, sees, hang, fail, tolerate, recordOf } = guardian;
+  const password = 'Current Kevrando password';
+  await press('DELETE PLAYER PROFILE');
+  await press('Delete permanently');
+  await sees('Enter your current Kevrando password.');
+  tolerate('status of 403');
+  await fill(password, 'not the password');
+  await press('Delete permanently');
+  await sees('The current password is incorrect.');
+
+  const answer = hang('DELETE /players/*');
+  const recover = fail('GET /players/me', 503);
+  await fill(password, PASSWORD);
+  await press('Delete permanently');
+  await sees('Deleting...');
+  await page.clock.fastForward(31_000);
+  await sees(/took too long to respond/);
+  answer();
+  recover();
+  tolerate('status of 404');
+  await press('Delete permanently');
+  await sees('Player profile deleted');
+  assert.equal(recordOf('Aarav Iyer').full_name, 'Deleted player');
+  await press('Done');
+  await page.waitForURL('/profile');
+  await guardian.goTo('/edit-profile');
+  await sees('No profile found');
+});
+
+test('a profile that fails to load is loaded again', async (t) => {
+  const guardian = await editing(t, 'guardian');
+  await guardian.nameIs('Aarav Iyer');
+  await guardian.press('Go back');
+  const recover = guardian.fail('GET /players/me', 503, 'The server rests.');
+  await guardian.goTo('/edit-profile');
+  await guardian.sees('The server rests.');
+  recover();
+  await guardian.press('Try again');
+  await guardian.nameIs('Aarav Iyer');
+});

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useActivatePlayer } from '@/accounts/shared/useActivatePlayer';
+import { type PlayerProfile } from '@/core/api/records/player';
+import { useAction } from '@/core/data/useAction';
+import { showAlert } from '@/platform/alertDialog';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { FormError } from '@/ui/form/FormError';
+import { PasswordField } from '@/ui/form/PasswordField';
+import { DialogCard } from '@/ui/overlay/DialogCard';
+import { BodyText } from '@/ui/text/BodyText';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { deleteProfile } from './deleteProfile';
+
+type DeleteProfileCardProps = {
+  player: PlayerProfile;
+  accessToken: string;
+  /** The players of the login, and the way to bring them up to date. */
+  profiles: { data?: PlayerProfile[]; put: (players: PlayerProfile[]) => void };
+  leave: () => void;
+};
+
+/** For a player without a login, who is nobody's but the guardian's to delete. */
+export function DeleteProfileCard({ player, accessToken, profiles, leave }: DeleteProfileCardProps) {
+  const activate = useActivatePlayer();
+  const [isAsking, setIsAsking] = useState(false);
+  const [password, setPassword] = useState('');
+
+  const deletion = useAction(
+    async () => {
+      const { players, message } = await deleteProfile(player, profiles.data ?? [], password, accessToken);
+      setIsAsking(false);
+      profiles.put(players);
+      await activate(players[0]);
+      return message;
+    },
+    {
+      check: () => (password.length < 8 ? 'Enter your current Kevrando password.' : undefined),
+      failure: 'Unable to delete this player profile.',
+      onDone: (message) => showAlert('Player profile deleted', message, [{ text: 'Done', onPress: leave }]),
+      newsAfterLeaving: (message) => message,
+    },
+  );
+  const { isRunning, error, say, run } = deletion;
+
+  const ask = () => {
+    setPassword('');
+    say();
+    setIsAsking(true);
+  };
+  const close = () => {
+    if (!isRunning) setIsAsking(false);
+  };
+
+  const title = `Delete ${player.full_name}'s profile?`;
+  return (
+    <Card style={styles.card}>
+      <HeadingText look="sectionTitle">Delete player profile</HeadingText>
+      <BodyText>
+        Permanently remove this managed profile and its personal data. Payment, attendance, and tournament records may
+        be anonymized and retained.
+      </BodyText>
+      <Button tone="danger" icon="delete-outline" onPress={ask}>
+        DELETE PLAYER PROFILE
+      </Button>
+      <DialogCard aria-label={title} closeLabel="Close delete profile dialog" visible={isAsking} onClose={close}>
+        <HeadingText>{title}</HeadingText>
+        <BodyText>This is permanent and cannot be undone.</BodyText>
+        <PasswordField
+          label="Current password"
+          aria-label="Current Kevrando password"
+          placeholder="Enter your Kevrando password"
+          autoComplete="current-password"
+          editable={!isRunning}
+          value={password}
+          onChangeText={setPassword}
+        />
+        <FormError>{error}</FormError>
+        <View style={styles.answers}>
+          <Button tone="danger" loading={isRunning} loadingLabel="Deleting..." onPress={run}>
+            Delete permanently
+          </Button>
+          <Button tone="ghost" disabled={isRunning} onPress={close}>
+            Cancel
+          </Button>
+        </View>
+      </DialogCard>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md, borderColor: colors.danger },
+  answers: { gap: spacing.sm },
+});
