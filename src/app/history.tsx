@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { HistoryScreen as default } from '@/checkout/session-history/HistoryScreen';

@@ -1,6 +1,7 @@
 import { type EnrollmentStatus } from '@/core/api/records/enrollment';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportKey } from '@/core/domain/sports';
+import { capitalize } from '@/core/format';
 
 /** Those in force first. */
 export const enrollmentsOf = ({ active_enrollments, past_enrollments }: PlayerHistory) => [
@@ -10,6 +11,9 @@ export const enrollmentsOf = ({ active_enrollments, past_enrollments }: PlayerHi
 
 export const enrollmentWith = (history: PlayerHistory | undefined, id: string | undefined) =>
   history && enrollmentsOf(history).find(({ enrollment_id }) => enrollment_id === id);
+
+/** "GOLD  monthly PLAN" is "Gold Monthly Plan". */
+export const titleCasePlan = (name: string) => name.toLowerCase().split(' ').filter(Boolean).map(capitalize).join(' ');
 
 export const sportOf = ({ sport_type, academy_sport_type }: EnrollmentSummary) =>
   sport_type || academy_sport_type || undefined;
