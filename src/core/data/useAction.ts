@@ -9,6 +9,8 @@ import { showAlert } from '@/platform/alertDialog';
 export type ActionOptions<Args extends unknown[], Result> = {
   /** Shown when the action fails without a message of the backend. */
   failure: string;
+  /** Finds the words for a failure: `phoneErrorText` for what the phone itself does. */
+  explain?: typeof errorText;
   /** The first complaint about what the user has entered. Nothing is sent while there is one. */
   check?: (...args: Args) => string | undefined;
   /** Who has left the screen needn't hear of a failure, as of a sign-in. */
@@ -29,7 +31,7 @@ export type ActionOptions<Args extends unknown[], Result> = {
  */
 export function useAction<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { failure, check, failsQuietly, onDone, newsAfterLeaving }: ActionOptions<Args, Result>,
+  { failure, explain = errorText, check, failsQuietly, onDone, newsAfterLeaving }: ActionOptions<Args, Result>,
 ) {
   const screen = useNavigation();
   const [{ getState, change, subscribe }] = useState(() =>
@@ -57,7 +59,7 @@ export function useAction<Args extends unknown[], Result>(
       try {
         result = await action(...args);
       } catch (reason) {
-        const error = reason instanceof OvertakenError ? undefined : errorText(reason, failure);
+        const error = reason instanceof OvertakenError ? undefined : explain(reason, failure);
         if (!end(error) && error && !failsQuietly) showAlert(error);
         return;
       }
