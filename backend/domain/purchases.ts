@@ -55,7 +55,10 @@ const named = (target: PaymentTarget) => {
   return { kind, purchase_id };
 };
 
-/** Opens a payment: an order for the payment sheet, or a request to pay in cash. */
+/**
+ * Opens a payment: an order for the payment sheet, or a request to pay in cash. An order that is open already is answered
+ * again, whoever asks: the gateway takes money only once for it.
+ */
 export function startPayment(state: State, target: PaymentTarget, provider: PaymentProvider) {
   const { kind, purchase_id } = named(target);
   const purchase = purchaseOf(state, { kind, purchase_id });
@@ -66,6 +69,8 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
   if (provider === 'cash' && !recordOf(state.academies, purchase.academy_id).cash_payments_enabled) {
     throw new Refusal(409, 'This academy takes no cash.');
   }
+  const order = paymentsFor(state, purchase_id).find((payment) => statusOf(payment) === 'initiated');
+  if (order && provider !== 'cash') return order;
   const id = state.newId();
   const payment: PaymentRecord = {
     id,
@@ -86,21 +91,24 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
   return payment;
 }
 
+/** Closes what else was opened for the same purchase: nobody pays twice, nor for what came to nothing. */
+function closePayments(state: State, { purchase_id }: PaymentRecord) {
+  for (const payment of paymentsFor(state, purchase_id)) {
+    if (!payment.captured_at) payment.failed_at ??= state.clock.instant();
+  }
+}
+
 const decided = 'This payment has been decided already.';
 
-/**
- * The money has arrived, from the payment sheet or in the academy's hands. To hear it twice changes nothing. It closes
- * all other payments that were opened for the same purchase: nobody pays twice.
- */
+/** The money has arrived, from the payment sheet or in the academy's hands. To hear it twice changes nothing. */
 export function capturePayment(state: State, payment: PaymentRecord) {
   if (payment.captured_at) return;
   const purchase = purchaseOf(state, payment);
   if (payment.failed_at || !['pending_payment', 'pending_cash_approval'].includes(purchase.status)) {
     throw new Refusal(409, decided);
   }
-  const now = state.clock.instant();
-  payment.captured_at = now;
-  for (const other of paymentsFor(state, payment.purchase_id)) if (other !== payment) other.failed_at ??= now;
+  payment.captured_at = state.clock.instant();
+  closePayments(state, payment);
   purchase.whenPaid();
 }
 
@@ -110,14 +118,15 @@ export function confirmPayment(state: State, payment: PaymentRecord, answer: Pay
   if (order !== payment.provider_order_ref || provider_signature !== `signature_of_${order}_${reference}`) {
     throw new Refusal(422, 'This confirmation belongs to another payment.');
   }
+  if (payment.provider_payment_ref && payment.provider_payment_ref !== reference) throw new Refusal(409, decided);
   capturePayment(state, payment);
-  payment.provider_payment_ref ??= reference;
+  payment.provider_payment_ref = reference;
 }
 
 /** The academy refuses a request to pay in cash, or the player withdraws it. */
 export function refuseCash(state: State, payment: PaymentRecord, note: string) {
   if (statusOf(payment) !== 'pending') throw new Refusal(409, decided);
-  payment.failed_at = state.clock.instant();
   payment.cash_review_note = note;
+  closePayments(state, payment);
   purchaseOf(state, payment).whenCashRefused();
 }
