@@ -172,6 +172,19 @@ test('a payment that was taken is confirmed after a restart, also by who would p
   assert.equal(books().payments.length, 1);
 });
 
+test('who has paid for a purchase that ended before its confirmation is not asked to pay for another one', async (t) => {
+  const { pay, sees, page, fail, state, books, openedSheets } = await atCheckout(t);
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await pay();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await sees(/Your payment was taken, but is not confirmed yet/);
+  state.enrollments.at(-1)!.cancelled_at = state.clock.instant();
+  recover();
+  await pay();
+  await sees(/Your payment was taken, but could not be confirmed\. Please contact support/);
+  assert.deepEqual([books().enrollments.length, await openedSheets()], [1, 1]);
+});
+
 test('nobody pays a price that they have not seen', async (t) => {
   const { pay, press, sees, state, page, openedSheets } = await atCheckout(t);
   await sees('CONTINUE TO PAYMENT • ₹2,800');

@@ -1,11 +1,12 @@
-import { payInCash, payOnline } from '@/checkout/shared/payments';
+import { confirmEarlierPayment, payInCash, payOnline } from '@/checkout/shared/payments';
 import { changesPlans } from '@/checkout/shared/planChanges';
-import { enrollmentsOf, existingPlanOf } from '@/checkout/shared/playerHistory';
+import { enrollmentWith, existingPlanOf } from '@/checkout/shared/playerHistory';
 import { readTakenPayment } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Academy } from '@/core/api/records/academy';
+import { type EnrollmentStatus } from '@/core/api/records/enrollment';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
@@ -35,11 +36,14 @@ export type PurchaseEnd = Outcome | Found;
 export const buyPlan = changesPlans(
   async (purchase: Purchase, { accessToken, isShown, setActivePlayer }: Press): Promise<PurchaseEnd> => {
     const { academy, plan, player, method } = purchase;
+    const paid = await paidEarlier(purchase, accessToken);
+    if (paid) return paid;
     const begun = await beginPurchase(purchase, accessToken);
     if ('history' in begun) return begun;
     const { enrollment } = begun;
     const bought = { academy, plan, player, enrollment };
-    await setActivePlayer(player, accessToken);
+    // Who has left the checkout may have chosen another one since.
+    if (isShown()) await setActivePlayer(player, accessToken);
 
     const target = { enrollment_id: enrollment.enrollment_id };
     if (method === 'cash') {
@@ -53,42 +57,54 @@ export const buyPlan = changesPlans(
       accessToken,
       isShown,
       price: plan,
+      goods: goodsOf(purchase),
     });
     return end.status === 'captured' ? capturedOutcome(bought, end.payment, end.intent) : unpaidOutcome(bought, end);
   },
 );
+
+const goodsOf = ({ plan, player }: Purchase) => ({ plan_template_id: plan.id, player_id: player.id });
+
+/**
+ * What this phone has paid for without hearing that the plan is in force. It comes before all else: the enrollment may
+ * have ended meanwhile, and a new one would be paid for once more.
+ */
+async function paidEarlier(purchase: Purchase, accessToken: string) {
+  const taken = await readTakenPayment(goodsOf(purchase));
+  const payment = taken && (await confirmEarlierPayment(taken.goods, accessToken));
+  if (!payment) return undefined;
+  const enrollment = { enrollment_id: taken.goods.enrollment_id!, status: 'active' } as const;
+  // The backend may have known it for long. Then the plan may be over, and this is the next purchase.
+  const { status } = enrollmentWith(await historyOf(purchase, accessToken), enrollment.enrollment_id) ?? enrollment;
+  return isOver(status) ? undefined : capturedOutcome({ ...purchase, enrollment }, payment);
+}
+
+const isOver = (status: EnrollmentStatus) => ['completed', 'expired', 'cancelled'].includes(status);
+
+const historyOf = ({ academy, player }: Purchase, accessToken: string) =>
+  playerApi.getHistory(player.id, accessToken, { academy_id: academy.id }).catch(() => undefined);
 
 /**
  * Enrols the player, who pays afterwards. An earlier press may have got that far, or further, even if nobody heard of it
  * on this phone: then the purchase goes on from there.
  */
 async function beginPurchase(
-  { academy, plan, player }: Purchase,
+  purchase: Purchase,
   accessToken: string,
 ): Promise<{ enrollment: EnrollmentSummary } | Found> {
-  const academy_id = academy.id;
-  const wanted = { academy_id, player_id: player.id, plan_template_id: plan.id };
+  const { academy, plan, player } = purchase;
+  const wanted = { academy_id: academy.id, player_id: player.id, plan_template_id: plan.id };
   try {
     return { enrollment: await commerceApi.createEnrollment(wanted, accessToken) };
   } catch (refusal) {
-    if (!(refusal instanceof ApiError) || ![404, 409].includes(refusal.status)) throw refusal;
-    const history = await playerApi.getHistory(player.id, accessToken, { academy_id }).catch(() => undefined);
+    if (!(refusal instanceof ApiError) || !getCheckoutConflictFilter(refusal)) throw refusal;
+    const history = await historyOf(purchase, accessToken);
     if (!history) throw refusal;
-    const conflict = getCheckoutConflictFilter(refusal);
-    const enrollment = await unfinished(history, plan, conflict === 'pending');
+    const enrollment = history.past_enrollments.find(
+      ({ plan_template_id, status }) => plan_template_id === plan.id && status === 'pending_payment',
+    );
     if (enrollment) return { enrollment };
-    if (conflict && existingPlanOf(history, plan.sport_type))
-      return { history, news: getCheckoutErrorMessage(refusal, player, sportLabel(plan.sport_type)) };
-    throw refusal;
+    if (!existingPlanOf(history, plan.sport_type)) throw refusal;
+    return { history, news: getCheckoutErrorMessage(refusal, player, sportLabel(plan.sport_type)) };
   }
 }
-
-/** The purchase of the plan for which money was taken without a confirmation, or else the one that waits for a payment. */
-async function unfinished(history: PlayerHistory, { id }: Plan, mayBePaid: boolean) {
-  const ofPlan = enrollmentsOf(history).filter(({ plan_template_id }) => plan_template_id === id);
-  for (const enrollment of ofPlan) if (await isTaken(enrollment)) return enrollment;
-  return mayBePaid ? ofPlan.find(({ status }) => status === 'pending_payment') : undefined;
-}
-
-const isTaken = async ({ enrollment_id }: EnrollmentSummary) =>
-  (await readTakenPayment({ enrollment_id })) !== undefined;

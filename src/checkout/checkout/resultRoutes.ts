@@ -9,7 +9,9 @@ export type Outcome = { route: Route; news: string };
 
 type Unpaid = Exclude<PaymentEnd, { status: 'captured' }>;
 
-type Bought = Pick<Purchase, 'academy' | 'plan' | 'player'> & { enrollment: EnrollmentSummary };
+type Bought = Pick<Purchase, 'academy' | 'plan' | 'player'> & {
+  enrollment: Pick<EnrollmentSummary, 'enrollment_id' | 'status'>;
+};
 
 const factsOf = ({ academy, plan, player, enrollment }: Bought) => ({
   academyId: academy.id,

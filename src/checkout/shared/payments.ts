@@ -9,6 +9,7 @@ import { type CheckoutInput, type CheckoutResult, openPaymentCheckout } from './
 import { changesPlans } from './planChanges';
 import {
   confirmTakenPayment,
+  type Goods,
   keepTakenPayment,
   notConfirmedYet,
   PaymentTakenError,
@@ -26,6 +27,8 @@ type Paying = Omit<CheckoutInput, 'intent'> & {
   isShown: () => boolean;
   /** What the screen says that it costs. For any other amount the sheet stays closed. */
   price?: Price;
+  /** What `confirmEarlierPayment` finds the payment by where nobody knows its target. */
+  goods?: Goods;
 };
 
 export type Price = Pick<Plan, 'price_minor' | 'currency_code'>;
@@ -38,7 +41,15 @@ export class PriceChangedError extends ApiError {
   }
 }
 
-type Order = { target: PaymentTarget; intent: PaymentIntent; payer: string };
+const priceOf = ({ gross_amount_minor, currency_code }: PaymentIntent): Price => ({
+  price_minor: gross_amount_minor,
+  currency_code,
+});
+
+const isSamePrice = (one: Price, other: Price) =>
+  one.price_minor === other.price_minor && (one.currency_code || 'INR') === (other.currency_code || 'INR');
+
+type Order = { target: PaymentTarget; goods: Goods; intent: PaymentIntent; payer: string };
 
 /** Those that the backend has opened in this run of the app, by their payment's id. The sheet takes no others. */
 const orders = new Map<string, Order>();
@@ -55,21 +66,26 @@ export const payOnline = changesPlans(async (target: PaymentTarget, paying: Payi
     commerceApi.createPaymentIntent(target, accessToken),
     payerOf(accessToken),
   ]);
-  const { gross_amount_minor: price_minor, currency_code } = intent;
-  if (price && (price.price_minor !== price_minor || (price.currency_code || 'INR') !== (currency_code || 'INR'))) {
-    throw new PriceChangedError({ price_minor, currency_code });
-  }
-  const order = { target, intent, payer };
+  const asked = priceOf(intent);
+  if (price && !isSamePrice(price, asked)) throw new PriceChangedError(asked);
+  const order = { target, goods: { ...target, ...paying.goods }, intent, payer };
   orders.set(intent.payment_transaction_id, order);
   return payOrder(order, paying);
 });
 
 /** Opens the sheet again for an order that it has had before. Nothing when this app, or this login, has none like it. */
 export const payAgain = changesPlans(async (paymentId: string, paying: Paying): Promise<PaymentEnd | undefined> => {
+  const { accessToken } = paying;
   const order = orders.get(paymentId);
-  if (!order || order.payer !== (await payerOf(paying.accessToken))) return undefined;
-  const payment = await confirmEarlierPayment(order.target, paying.accessToken);
-  return payment ? { status: 'captured', payment, intent: order.intent } : payOrder(order, paying);
+  if (!order) return undefined;
+  const { target, goods, intent } = order;
+  let payment = await confirmEarlierPayment(target, accessToken);
+  if (!payment && order.payer !== (await payerOf(accessToken))) return undefined;
+  payment ??= await commerceApi.getPayment(paymentId, accessToken);
+  if (payment.status === 'captured') return { status: 'captured', payment, intent };
+  // It has been closed, perhaps because the same thing was paid for elsewhere: only a new one tells.
+  if (payment.status === 'failed') return payOnline(target, { price: priceOf(intent), goods, ...paying });
+  return payOrder(order, paying);
 });
 
 /** Asks the academy to take cash; answers the request, or the online payment that was taken before and is now confirmed. */
@@ -80,30 +96,32 @@ export const payInCash = changesPlans(
 
 const payerOf = async (accessToken: string) => (await authApi.me(accessToken)).user_id;
 
-async function confirmEarlierPayment(target: PaymentTarget, accessToken: string) {
-  const taken = await readTakenPayment(target);
+/** Confirms what was taken for these goods and never confirmed, if there is such a payment. */
+export async function confirmEarlierPayment(goods: Goods, accessToken: string) {
+  const taken = await readTakenPayment(goods);
   if (!taken) return undefined;
   const payer = await payerOf(accessToken).catch((error) => {
     throw error instanceof ApiError ? notConfirmedYet(error) : error;
   });
-  if (taken.payer !== payer) {
-    throw new PaymentTakenError(
-      'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
-      { status: 409 },
-    );
-  }
-  return confirmTakenPayment(target, taken, accessToken);
+  if (taken.payer === payer) return confirmTakenPayment(taken, accessToken);
+  // The backend may have heard of it from the gateway.
+  const known = await commerceApi.getPayment(taken.paymentId, accessToken).catch(() => undefined);
+  if (known?.status === 'captured') return known;
+  throw new PaymentTakenError(
+    'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
+    { status: 409 },
+  );
 }
 
 async function payOrder(
-  { target, intent, payer }: Order,
+  { goods, intent, payer }: Order,
   { accessToken, isShown, title, description, customer }: Paying,
 ): Promise<PaymentEnd> {
   if (!isShown()) return { status: 'cancelled', message: 'Payment was cancelled. You can retry when ready.', intent };
   const result = await openPaymentCheckout({ intent, title, description, customer });
   if (result.status !== 'captured') return { ...result, intent };
   const { status, ...confirmation } = result;
-  const taken = { paymentId: intent.payment_transaction_id, confirmation, payer };
-  await keepTakenPayment(target, taken);
-  return { status, intent, payment: await confirmTakenPayment(target, taken, accessToken) };
+  const taken = { goods, paymentId: intent.payment_transaction_id, confirmation, payer };
+  await keepTakenPayment(taken);
+  return { status, intent, payment: await confirmTakenPayment(taken, accessToken) };
 }

@@ -1,40 +1,46 @@
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
-import { type PaymentConfirmation, type PaymentTarget } from '@/core/api/records/payment';
+import { type PaymentConfirmation } from '@/core/api/records/payment';
 import { parseJson } from '@/core/parseJson';
 import { within } from '@/core/within';
-import { deleteText, readText, writeText } from '@/platform/secureStore';
+import { readText, writeText } from '@/platform/secureStore';
+
+/** What is paid for, by the ids that tell it from others: those of a target, or of a plan and its player. */
+export type Goods = Readonly<Record<string, string>>;
 
 /** The proof that the gateway has taken a payment, kept until the backend has confirmed it or refused it for good. */
 export type TakenPayment = {
+  goods: Goods;
   paymentId: string;
   confirmation: PaymentConfirmation;
   /** The login that paid, by its user id. Nobody else sends the proof. */
   payer: string;
 };
 
+const KEY = 'kevrando.player.taken-payments';
+
 /** Of this run of the app, for a phone whose store refuses them. */
-const inMemory = new Map<string, TakenPayment>();
+let inMemory: TakenPayment[] | undefined;
 
-const keyOf = (target: PaymentTarget) => `kevrando.player.taken-payment.${Object.values(target).join('')}`;
-
-export async function readTakenPayment(target: PaymentTarget) {
-  const key = keyOf(target);
-  return inMemory.get(key) ?? (parseJson(await readText(key)) as TakenPayment | undefined);
+async function readAll() {
+  const all = inMemory ?? (parseJson(await readText(KEY)) as TakenPayment[] | undefined) ?? [];
+  return (inMemory ??= all);
 }
 
-export async function keepTakenPayment(target: PaymentTarget, taken: TakenPayment) {
-  const key = keyOf(target);
-  inMemory.set(key, taken);
-  // The confirmation doesn't wait for a store that hangs.
-  await within(3000, writeText(key, JSON.stringify(taken))).catch(() => undefined);
+async function writeAll(all: TakenPayment[]) {
+  inMemory = all;
+  // Nobody waits for a store that hangs.
+  await within(3000, writeText(KEY, JSON.stringify(all))).catch(() => undefined);
 }
 
-async function forget(target: PaymentTarget) {
-  const key = keyOf(target);
-  inMemory.delete(key);
-  await deleteText(key).catch(() => undefined);
-}
+/** The one for goods with these ids, among others. */
+export const readTakenPayment = async (ids: Goods) =>
+  (await readAll()).find(({ goods }) => Object.entries(ids).every(([name, id]) => goods[name] === id));
+
+export const keepTakenPayment = async (taken: TakenPayment) => writeAll([...(await readAll()), taken]);
+
+const forget = async ({ paymentId }: TakenPayment) =>
+  writeAll((await readAll()).filter((taken) => taken.paymentId !== paymentId));
 
 /** Says that the money has moved although the purchase isn't confirmed. */
 export class PaymentTakenError extends ApiError {
@@ -53,15 +59,15 @@ export const notConfirmedYet = (error: ApiError) =>
 /** A refusal that another try can't change. */
 const isFinal = ({ status }: ApiError) => status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 
-export async function confirmTakenPayment(target: PaymentTarget, taken: TakenPayment, accessToken: string) {
+export async function confirmTakenPayment(taken: TakenPayment, accessToken: string) {
   try {
     const payment = await commerceApi.confirmPayment(taken.paymentId, taken.confirmation, accessToken);
-    await forget(target);
+    await forget(taken);
     return payment;
   } catch (error) {
     if (!(error instanceof ApiError)) throw error;
     if (!isFinal(error)) throw notConfirmedYet(error);
-    await forget(target);
+    await forget(taken);
     throw new PaymentTakenError(
       `${error.message} Your payment was taken, but could not be confirmed. Please contact support before you pay again.`,
       error,
