@@ -37,3 +37,6 @@ export const capitalize = (text: string) => text.slice(0, 1).toUpperCase() + tex
 
 /** "round_robin" is "Round Robin". */
 export const titleCase = (text: string) => text.split(/[ _]+/).filter(Boolean).map(capitalize).join(' ');
+
+/** "1 player", "2 players". */
+export const countText = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AttendanceScreen as default } from '@/attendance/today/AttendanceScreen';

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useRoute } from 'expo-router/react-navigation';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +8,7 @@ import { type SportId } from '@/core/api/records/academy';
 import { useLoad } from '@/core/data/useLoad';
 import { sports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { PressableCard } from '@/ui/card/PressableCard';
@@ -28,10 +28,11 @@ import { PlanMembershipCard } from './PlanMembershipCard';
 /** The Plans tab: what the active player has bought. */
 export function MyPlanScreen() {
   const router = useRouter();
-  const { from } = useRouteParams('/(player)/my-plan');
+  const { from, filter: wanted } = useRouteParams('/(player)/my-plan');
   const { session } = useAuth();
   const { playerId, playerName, accessToken } = session ?? {};
-  const [filter, setFilter] = useFilter();
+  const [filter, setFilter] = useState<PlanFilter>(wanted ?? 'active');
+  useOpening(() => wanted && setFilter(wanted));
   const [search, setSearch] = useState('');
   const [sportId, setSportId] = useState<SportId>();
   const sport = sports.find(({ id }) => id === sportId)?.name;
@@ -74,19 +75,6 @@ export function MyPlanScreen() {
       <PlanFilters filter={filter} onFilter={setFilter} sport={sportId} onSport={setSportId} />
     </ListScreen>
   );
-}
-
-/** Each opening of the tab that names a filter applies it, also when it is the same one again. */
-function useFilter() {
-  const { params: opening } = useRoute();
-  const { filter: wanted } = useRouteParams('/(player)/my-plan');
-  const [filter, setFilter] = useState<PlanFilter>(wanted ?? 'active');
-  const [applied, setApplied] = useState(opening);
-  if (opening !== applied) {
-    setApplied(opening);
-    if (wanted) setFilter(wanted);
-  }
-  return [filter, setFilter] as const;
 }
 
 const noPlayer: ComponentProps<typeof StateCard> = {

@@ -1,5 +1,6 @@
 import { type Announcement, type AnnouncementCategory } from '@/core/api/records/announcement';
 import { formatDate, timeSince } from '@/core/calendar';
+import { countText } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
 
 const categoryLabels: Record<AnnouncementCategory, string> = {
@@ -49,9 +50,9 @@ export function formatAnnouncementTime(instant: string | null | undefined) {
   if (minutes < 1) return 'Just now';
   if (minutes < 60) return `${minutes} min ago`;
   const hours = Math.round(minutes / 60);
-  if (hours < 24) return `${hours} hour${hours === 1 ? '' : 's'} ago`;
+  if (hours < 24) return `${countText(hours, 'hour')} ago`;
   const days = Math.round(hours / 24);
-  return days < 4 ? `${days} day${days === 1 ? '' : 's'} ago` : formatDate(instant, 'MMM D');
+  return days < 4 ? `${countText(days, 'day')} ago` : formatDate(instant, 'MMM D');
 }
 
 export function formatAnnouncementDate(instant: string | null | undefined) {

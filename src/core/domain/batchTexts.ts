@@ -27,7 +27,7 @@ export const formatBatchScheduleSummary = (summary: string | null | undefined) =
   summary?.trim() ? summary.replaceAll(/\b([01]\d|2[0-3]):[0-5]\d\b/g, clockText) : UNSCHEDULED;
 
 /** "18:30:00" is "6:30 PM". */
-function clockText(time: string) {
+export function clockText(time: string) {
   const [hours = '', minutes = '00'] = time.split(':');
   const hour = Number(hours);
   return Number.isFinite(hour) ? `${hour % 12 || 12}:${minutes} ${hour < 12 ? 'AM' : 'PM'}` : time;

@@ -44,6 +44,9 @@ export function sportsMatch(first: string | null | undefined, second: string | n
   return splitSports(first).some((sport) => keys.includes(sportKey(sport)));
 }
 
+/** "martial_arts" as a sport's name: "Martial Arts". */
+export const sportName = (sport: string) => titleCase(sport.replaceAll('-', ' '));
+
 /** "table-tennis, FOOTBALL" as people write it: "Table Tennis, Football". */
 export const sportLabel = (text: string | null | undefined) =>
   [...new Set(splitSports(text).map(sportKey))].filter(Boolean).map(titleCase).join(', ');

@@ -2,6 +2,7 @@ import { allowsRating, enrollmentsOf } from '@/checkout/shared/playerHistory';
 import { type PlayerHistory } from '@/core/api/records/playerHistory';
 import { type AcademyView, NEARBY, NO_CITY, NO_VENUE, type PlanView } from '@/core/domain/academyViews';
 import { sportKey, sports, sportsMatch, splitSports } from '@/core/domain/sports';
+import { countText } from '@/core/format';
 
 /** The chosen sport as it came, while the academy offers it; else the academy's first. */
 export const selectSport = (offered: string[], chosen?: string) =>
@@ -35,8 +36,7 @@ export function getAcademyVenueLabel({ distance, city }: AcademyView) {
 
 export const heroLocation = ({ distance, city }: AcademyView) => (city === NO_CITY ? distance : `${distance}, ${city}`);
 
-export const formatPlanCount = (count: number) =>
-  count === 0 ? 'No active plans' : `${count} active plan${count === 1 ? '' : 's'}`;
+export const formatPlanCount = (count: number) => (count === 0 ? 'No active plans' : countText(count, 'active plan'));
 
 /** The purchase that entitles the player to rate the academy. */
 export const findReviewableEnrollment = (history: PlayerHistory | undefined, academyId: string) =>

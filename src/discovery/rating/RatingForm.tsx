@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { academyApi } from '@/core/api/academyApi';
 import { type AcademyRating } from '@/core/api/records/academy';
 import { useAction } from '@/core/data/useAction';
+import { countText } from '@/core/format';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { FormError } from '@/ui/form/FormError';
@@ -90,7 +91,7 @@ export function RatingForm({ rated, existing: loaded, loadError, alert, onSubmit
           <Pressable
             key={star}
             role="button"
-            aria-label={`${star} star${star === 1 ? '' : 's'}`}
+            aria-label={countText(star, 'star')}
             aria-selected={star <= stars}
             hitSlop={6}
             onPress={() => setStars(star)}

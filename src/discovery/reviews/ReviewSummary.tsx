@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
+import { countText } from '@/core/format';
 import { Card } from '@/ui/card/Card';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -24,7 +25,7 @@ export function ReviewSummary({ academy, ratings }: { academy?: Academy; ratings
             style={styles.row}
             accessible
             role="img"
-            aria-label={`${stars} ${stars === 1 ? 'star' : 'stars'}: ${Math.round(percent)}%`}
+            aria-label={`${countText(stars, 'star')}: ${Math.round(percent)}%`}
           >
             <Text look="caption" color="textSoft" style={styles.stars}>
               {stars}

@@ -1,4 +1,5 @@
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
+import { countText } from '@/core/format';
 import { type Route, type RouteParams } from '@/core/navigation/routes';
 
 const starValues = [5, 4, 3, 2, 1];
@@ -9,7 +10,7 @@ export function summarizeReviews(academy: Academy | undefined, ratings: AcademyR
   const count = academy?.review_count ?? ratings.length;
   return {
     average: (academy?.average_rating ?? mean)?.toFixed(1) ?? '-',
-    count: `${count} ${count === 1 ? 'review' : 'reviews'}`,
+    count: countText(count, 'review'),
   };
 }
 

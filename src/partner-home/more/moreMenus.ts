@@ -1,4 +1,5 @@
 import { type Account } from '@/core/api/records/account';
+import { countText } from '@/core/format';
 import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
 import { publicProfileRoute } from '@/partner-home/shared/publicProfile';
@@ -38,7 +39,7 @@ export function workspaceMenu(partner: Partner, count: number, isLoading: boolea
     entries.push({
       icon: 'swap-horizontal',
       title: 'Switch Academy',
-      subtitle: `${count} ${count === 1 ? 'workspace' : 'workspaces'} available`,
+      subtitle: `${countText(count, 'workspace')} available`,
       href: section('workspaces'),
     });
   }

@@ -1,0 +1,59 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { ApiError } from '@/core/api/client';
+import { operationsApi } from '@/core/api/operationsApi';
+import { type Batch } from '@/core/api/records/batch';
+import { todayIso } from '@/core/calendar';
+import { useAction } from '@/core/data/useAction';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { sessionTimes, type TodayBatchRow } from './todayBatches';
+
+/** Opens the list of who comes to a batch today, and before that the batch's session of today, if nobody has yet. */
+export function useOpenAttendance() {
+  const router = useRouter();
+  const { academyId, accessToken } = useAuth().session ?? {};
+  const [openingId, setOpeningId] = useState('');
+  const opening = useAction(
+    async ({ batch, sport, session }: TodayBatchRow) => {
+      if (!academyId || !accessToken) return undefined;
+      setOpeningId(batch.id);
+      const isOfToday = session?.session_date === todayIso();
+      const { id: sessionId } = isOfToday ? session : await startSession(academyId, batch, accessToken);
+      return {
+        academyId,
+        batchId: batch.id,
+        batchName: batch.name,
+        sessionId,
+        sport,
+        batchSchedule: batch.schedule_summary ?? '',
+      };
+    },
+    {
+      failure: 'Unable to open attendance.',
+      onDone: (params) => params && openRoute(router, { pathname: '/coach-attendance', params }),
+    },
+  );
+  return {
+    open: opening.run,
+    /** While one opens, the others wait. */
+    openingId: opening.isRunning ? openingId : undefined,
+    error: opening.error,
+  };
+}
+
+/** Another phone may have been faster. */
+async function startSession(academyId: string, { id: batch_id, schedule_summary }: Batch, accessToken: string) {
+  const session_date = todayIso();
+  try {
+    const times = sessionTimes(schedule_summary);
+    return await operationsApi.createSession(academyId, { batch_id, session_date, ...times }, accessToken);
+  } catch (reason) {
+    if (!(reason instanceof ApiError) || reason.status !== 409) throw reason;
+    const [existing] = await operationsApi.listSessions(academyId, accessToken, { batch_id, session_date });
+    if (!existing) throw reason;
+    return existing;
+  }
+}

@@ -1,0 +1,92 @@
+import { useRouter } from 'expo-router';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { operationsApi } from '@/core/api/operationsApi';
+import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+import { type AttendanceFilter, isFound } from './attendanceFilter';
+import { PastSessionCard } from './PastSessionCard';
+
+type AttendanceHistoryProps = {
+  top: ReactNode;
+  filters: ReactNode;
+  filter: AttendanceFilter;
+  /** Of one batch alone. */
+  batchId?: string;
+};
+
+const loadSessions = ({ page }: PageRequest, academyId: string, accessToken: string, batch_id = '') =>
+  operationsApi.listPastAttendanceSessions(academyId, accessToken, { page, batch_id });
+
+export function AttendanceHistory({ top, filters, filter, batchId }: AttendanceHistoryProps) {
+  const router = useRouter();
+  const { academyId, accessToken } = useAuth().session ?? {};
+  const sessions = usePagedList(loadSessions, academyId && accessToken && [academyId, accessToken, batchId], {
+    failure: 'Unable to load attendance history.',
+    moreFailure: 'Unable to load more attendance history.',
+    when: useIsWanted(),
+  });
+  const { items, total, remaining } = sessions;
+  return (
+    <ListScreen
+      load={sessions}
+      items={items.filter(({ batch_name, sport_type }) => isFound(batch_name, sport_type, filter))}
+      renderItem={(session) => (
+        <PastSessionCard
+          session={session}
+          onOpen={() =>
+            academyId &&
+            openRoute(router, {
+              pathname: '/partner-past-attendance',
+              params: {
+                academyId,
+                batchId: session.batch_id,
+                batchName: session.batch_name,
+                sessionDate: session.session_date,
+                sport: session.sport_type ?? '',
+                startsAt: session.starts_at ?? '',
+                endsAt: session.ends_at ?? '',
+              },
+            })
+          }
+        />
+      )}
+      loading={{ icon: 'timer-sand', title: 'Loading history', body: 'Fetching previous attendance sessions.' }}
+      failure={{ title: 'Could not load history', retryLabel: 'Retry' }}
+      empty={items.length === 0 ? noSessions : noneFound}
+      more={`LOAD MORE (${remaining})`}
+    >
+      {top}
+      {filters}
+      <View style={styles.heading}>
+        <Text role="heading" look="sectionTitle" style={styles.title}>
+          Previous sessions
+        </Text>
+        <Text look="caption">{`${total} recorded`}</Text>
+      </View>
+    </ListScreen>
+  );
+}
+
+const noSessions = {
+  icon: 'calendar-blank-outline',
+  title: 'No previous sessions',
+  body: 'Past sessions will appear here after attendance is recorded.',
+} as const;
+const noneFound = {
+  icon: 'magnify',
+  title: 'No sessions found',
+  body: 'Try another batch name or sport filter.',
+} as const;
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
+  title: { flex: 1 },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
+import { countText } from '@/core/format';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { Tag } from '@/ui/card/Tag';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { lastCheckIn } from './attendanceFilter';
+
+type TodayBatchCardProps = {
+  row: TodayBatchRow;
+  /** The batch that opens just now. */
+  openingId?: string;
+  onOpen: (row: TodayBatchRow) => void;
+};
+
+export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) {
+  const { batch, sport, attendance } = row;
+  const isAssigned = batch.attendance_mode === 'assigned';
+  return (
+    <Card style={styles.card}>
+      <View>
+        <Text look="sectionTitle" numberOfLines={2}>
+          {batch.name}
+        </Text>
+        <Text look="value" color="lime">
+          {sport}
+        </Text>
+      </View>
+      <View style={styles.line}>
+        <Tag tone={isAssigned ? 'warning' : 'accent'}>{isAssigned ? 'Assigned' : 'Open'}</Tag>
+        <Text look="cardText">
+          {isAssigned ? countText(batch.assigned_player_count, 'player') : 'All eligible players'}
+        </Text>
+      </View>
+      <View style={styles.line}>
+        <Icon name="clock-outline" size={16} color={colors.muted} />
+        <Text look="cardText" style={styles.text}>
+          {batch.schedule_summary || 'Open attendance today'}
+        </Text>
+      </View>
+      <View style={styles.line}>
+        <View style={styles.text}>
+          <Text look="caption">Present today</Text>
+          <Text look="cardTitle">{countText(attendance.length, 'player')}</Text>
+        </View>
+        <Text look="caption">{lastCheckIn(attendance)}</Text>
+      </View>
+      <Button
+        icon="arrow-right"
+        aria-label={`Open attendance of ${batch.name}`}
+        disabled={openingId !== undefined}
+        loading={openingId === batch.id}
+        loadingLabel="Opening..."
+        onPress={() => onOpen(row)}
+      >
+        Open attendance
+      </Button>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  text: { flex: 1 },
+});
