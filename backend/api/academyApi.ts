@@ -3,12 +3,12 @@ import { z } from 'zod';
 import { type academyApi as client } from '@/core/api/academyApi';
 import { approvedAcademy, homeAcademies, publicAcademy, searchAcademies } from '@backend/domain/academies';
 import { publicBatchOf, publicBatchPage } from '@backend/domain/batches';
-import { publishedPlans } from '@backend/domain/plans';
 import { deleteRating, publicRating, rate, ratingBy, ratingsOf } from '@backend/domain/ratings';
 import { type Answers, anyone, signedIn } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
 import { academyApplicationApi } from './academyApplicationApi';
+import { academyPlanApi } from './academyPlanApi';
 import { filter } from './fields';
 
 const limit = z.coerce.number().int().min(1).max(100);
@@ -28,9 +28,6 @@ export const academyApi = {
   ),
   get: anyone('GET /academies/:academyId', {}, ({ state, params }) =>
     publicAcademy(state, approvedAcademy(state, params.academyId)),
-  ),
-  listPlans: anyone('GET /academies/:academyId/plans', {}, ({ state, params }) =>
-    publishedPlans(state, approvedAcademy(state, params.academyId).id),
   ),
   listPublicBatches: anyone(
     'GET /academies/:academyId/public-batches',
@@ -67,4 +64,5 @@ export const academyApi = {
     deleteRating(state, login, query.player_id, params.academyId),
   ),
   ...academyApplicationApi,
+  ...academyPlanApi,
 } satisfies Answers<typeof client>;

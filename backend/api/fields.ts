@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { sports } from '@/core/domain/sports';
+
 /** Fields that several operations take, with the complaints that their users read. */
 
 export const filledText = (complaint: string) => z.string().refine((text) => text.trim() !== '', complaint);
@@ -40,3 +42,8 @@ export const flag = z
   .optional();
 
 export const day = z.iso.date();
+
+export const sportId = z.enum(
+  sports.map(({ id }) => id),
+  'Choose a sport.',
+);
