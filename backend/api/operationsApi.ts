@@ -1,28 +1,49 @@
 import { z } from 'zod';
 
 import { type operationsApi as client } from '@/core/api/operationsApi';
-import { sessionsOf } from '@backend/domain/attendance';
-import { batchesOf } from '@backend/domain/batches';
+import { batchesOf, createBatch, deleteBatch, membershipsOf, updateBatch } from '@backend/domain/batchManagement';
 import { enrollmentsAt } from '@backend/domain/enrollments';
 import { type Answers, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
-import { day, filter } from './fields';
+import { attendanceOperations } from './attendanceOperations';
+import { filledText, filter } from './fields';
 
 const staff = staffWith();
+const manager = staffWith('academy_admin');
+
+const batch = z.strictObject({
+  name: filledText('Enter a batch name.'),
+  sport_type: z.string().nullable(),
+  level: z.enum(['All levels', 'Beginner', 'Intermediate', 'Advanced']).nullable(),
+  schedule_summary: z.string().nullable(),
+  is_active: z.boolean(),
+  attendance_mode: z.enum(['open', 'assigned']),
+});
 
 export const operationsApi = {
+  ...attendanceOperations,
   listBatches: staff('GET /academies/:academyId/batches', {}, ({ state, academy }) => batchesOf(state, academy.id)),
-  listSessions: staff(
-    'GET /academies/:academyId/sessions',
+  createBatch: manager('POST /academies/:academyId/batches', { body: batch }, ({ state, academy, body }) =>
+    createBatch(state, academy.id, body),
+  ),
+  updateBatch: manager(
+    'PATCH /academies/:academyId/batches/:batchId',
     {
-      query: {
-        batch_id: filter,
-        session_date: day.optional(),
-        status: z.enum(['scheduled', 'completed', 'cancelled']).optional(),
-      },
+      body: z.union([
+        batch,
+        z.strictObject({ assigned_enrollment_ids: z.array(z.string()) }),
+        z.strictObject({ is_active: z.boolean() }),
+        z.strictObject({ coach_user_id: z.string().nullable() }),
+      ]),
     },
-    ({ state, academy, query }) => sessionsOf(state, academy.id, query),
+    ({ state, params, body }) => updateBatch(state, params.batchId, body),
+  ),
+  deleteBatch: manager('DELETE /academies/:academyId/batches/:batchId', {}, ({ state, params }) =>
+    deleteBatch(state, params.batchId),
+  ),
+  listBatchRoster: staff('GET /academies/:academyId/batches/:batchId/memberships', {}, ({ state, params }) =>
+    membershipsOf(state, params.batchId),
   ),
   listEnrollmentsPage: staff(
     'GET /academies/:academyId/enrollments',

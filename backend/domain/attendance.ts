@@ -3,7 +3,7 @@ import { type AttendanceEntry } from '@/core/api/records/playerHistory';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type BatchRecord } from './batches';
+import { type BatchRecord, scheduleIn } from './batches';
 import { type EnrollmentRecord, statusOf } from './enrollments';
 import { tellPlayer } from './notifications';
 import { type StaffRecord } from './staff';
@@ -35,25 +35,39 @@ export function sessionsOf(state: State, academyId: string, search: SessionSearc
     .filter(({ status }) => status === (search.status ?? status));
 }
 
+type Times = Pick<TrainingSession, 'starts_at' | 'ends_at'>;
+
+const existingSession = (state: State, { id }: BatchRecord, day: string) =>
+  state.sessions.find(({ batch_id, session_date }) => batch_id === id && session_date === day);
+
 /** The batch's session of a day, which the first mark may make. */
-export function sessionOn(state: State, batch: BatchRecord, day: string) {
-  const existing = state.sessions.find(({ batch_id, session_date }) => batch_id === batch.id && session_date === day);
-  if (existing) return existing;
-  const { id: batch_id, academy_id, starts_at, ends_at } = batch;
+export const sessionOn = (state: State, batch: BatchRecord, day: string, times: Partial<Times> = {}) =>
+  existingSession(state, batch, day) ?? startSession(state, batch, day, times);
+
+/** One a batch and day. */
+export function startSession(state: State, batch: BatchRecord, day: string, times: Partial<Times> = {}) {
+  if (existingSession(state, batch, day)) throw new Refusal(409, 'This batch has a session on that day already.');
+  const { starts_at, ends_at } = { ...scheduleIn(batch), ...times };
+  const { id: batch_id, academy_id } = batch;
   const session: SessionRecord = { id: state.newId(), academy_id, batch_id, session_date: day, starts_at, ends_at };
   state.sessions.push(session);
   return session;
 }
 
+export const markIn = (state: State, session: SessionRecord | undefined, enrollment: EnrollmentRecord) =>
+  state.attendance.find((mark) => mark.session_id === session?.id && mark.enrollment_id === enrollment.id);
+
 export function markPresent(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {
   if (enrollment.academy_id !== session.academy_id) throw new Refusal(404, 'This player does not train here.');
-  const isMarked = state.attendance.some(
-    (mark) => mark.session_id === session.id && mark.enrollment_id === enrollment.id,
-  );
-  if (isMarked) throw new Refusal(409, 'This player has been marked already.');
+  if (markIn(state, session, enrollment)) throw new Refusal(409, 'This player has been marked already.');
   if (statusOf(state, enrollment) !== 'active') {
     throw new Refusal(409, 'This plan has expired or has no sessions left.');
   }
+  return addMark(state, member, session, enrollment);
+}
+
+/** Also long after the session. */
+export function addMark(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {
   const { academy_id, id: session_id, batch_id } = session;
   const mark: AttendanceMark = {
     id: state.newId(),

@@ -6,9 +6,8 @@ import { recordOf, type State } from '@backend/state';
 
 export type BatchRecord = Pick<
   Batch,
-  'id' | 'name' | 'sport_type' | 'level' | 'is_active' | 'attendance_mode' | 'coach_user_id'
-> &
-  Pick<PublicBatch, 'academy_id' | 'starts_at' | 'ends_at' | 'recurring_days'> & { branch_id: string | null };
+  'id' | 'name' | 'sport_type' | 'level' | 'schedule_summary' | 'is_active' | 'attendance_mode' | 'coach_user_id'
+> & { academy_id: string; branch_id: string | null };
 
 const publicBatchesOf = (state: State, academyId: string) =>
   state.batches.filter((batch) => batch.academy_id === academyId && batch.is_active);
@@ -43,9 +42,7 @@ function publicBatch(state: State, batch: BatchRecord): PublicBatch {
     sport_type: batch.sport_type,
     level: batch.level,
     attendance_mode: batch.attendance_mode,
-    starts_at: batch.starts_at,
-    ends_at: batch.ends_at,
-    recurring_days: batch.recurring_days,
+    ...scheduleIn(batch),
     venue: branch
       ? {
           name: branch.name,
@@ -62,28 +59,12 @@ function publicBatch(state: State, batch: BatchRecord): PublicBatch {
   };
 }
 
-/** All of an academy's, as its staff see them. */
-export const batchesOf = (state: State, academyId: string): Batch[] =>
-  state.batches
-    .filter(({ academy_id }) => academy_id === academyId)
-    .map((batch) => {
-      const members = state.enrollments.filter(({ assigned_batch_id }) => assigned_batch_id === batch.id);
-      const hasHistory = members.length > 0 || state.sessions.some(({ batch_id }) => batch_id === batch.id);
-      return {
-        id: batch.id,
-        name: batch.name,
-        sport_type: batch.sport_type,
-        level: batch.level,
-        schedule_summary: scheduleOf(batch),
-        is_active: batch.is_active,
-        attendance_mode: batch.attendance_mode,
-        coach_user_id: batch.coach_user_id,
-        assigned_player_count: members.length,
-        can_delete: !hasHistory,
-        delete_blocker: hasHistory ? 'Players have trained in this batch, or are assigned to it.' : null,
-      };
-    });
+const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
-/** "Monday, Friday • 17:00 - 18:30" */
-export const scheduleOf = ({ recurring_days, starts_at, ends_at }: BatchRecord) =>
-  `${recurring_days.join(', ')} • ${starts_at} - ${ends_at}`;
+/** What "Mon, Fri • 17:00 - 18:30" says. */
+export function scheduleIn({ schedule_summary }: Pick<Batch, 'schedule_summary'>) {
+  const [days = '', times = ''] = (schedule_summary ?? '').split('•');
+  const [, starts_at = null, ends_at = null] = /^ *(\d\d:\d\d) - (\d\d:\d\d) *$/.exec(times) ?? [];
+  const short = days.split(',').map((day) => day.trim());
+  return { recurring_days: weekdays.filter((day) => short.includes(day.slice(0, 3))), starts_at, ends_at };
+}

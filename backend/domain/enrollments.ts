@@ -6,7 +6,6 @@ import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
-import { scheduleOf } from './batches';
 import { tellPlayer } from './notifications';
 import { paymentsFor, statusOf as paymentStatusOf, unpaidStatus } from './payments';
 import { hasBatchCoverage } from './plans';
@@ -162,7 +161,7 @@ export function enrollmentsAt(
 }
 
 /** As the academy sees it. */
-function academyEnrollment(state: State, enrollment: EnrollmentRecord): Enrollment {
+export function academyEnrollment(state: State, enrollment: EnrollmentRecord): Enrollment {
   const summary = summaryOf(state, enrollment);
   const player = recordOf(state.players, enrollment.player_id);
   const payment = paymentsFor(state, enrollment.id).at(-1);
@@ -213,6 +212,6 @@ export function summaryOf(state: State, enrollment: EnrollmentRecord): Enrollmen
     end_date: validity ? state.clock.dayOf(validity.paidAt, validity.validDays) : null,
     assigned_batch_id: batch?.id ?? null,
     assigned_batch_name: batch?.name ?? null,
-    assigned_batch_schedule_summary: batch ? scheduleOf(batch) : null,
+    assigned_batch_schedule_summary: batch?.schedule_summary ?? null,
   };
 }

@@ -11,7 +11,7 @@ import { planId } from './plans';
 import { playerId } from './players';
 import { seedId } from './seedId';
 
-const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
 /** What players say of their last mark. */
 const mistakes = [
@@ -22,7 +22,7 @@ const mistakes = [
 /** Players come three times out of four, and have a session left when their plan ends. */
 export function seedAttendance(state: State, { happened }: Past) {
   const today = new Date(state.clock.date()).getUTCDay();
-  const trains = (days: string[], daysAgo: number) => days.includes(weekdays.at((today - daysAgo) % 7)!);
+  const trains = (schedule: string, daysAgo: number) => schedule.includes(weekdays.at((today - daysAgo) % 7)!);
   const visits = new Map<Sale, number>();
 
   const comes = (sale: Sale, daysAgo: number) => {
@@ -60,7 +60,7 @@ export function seedAttendance(state: State, { happened }: Past) {
   happened(1, '07:00', 'the sessions of the next days', () => {
     for (const batch of state.batches) {
       for (let ahead = 0; ahead <= 7; ahead += 1) {
-        if (trains(batch.recurring_days, -ahead)) sessionOn(state, batch, state.clock.date(ahead + 1));
+        if (trains(batch.schedule_summary ?? '', -ahead)) sessionOn(state, batch, state.clock.date(ahead + 1));
       }
     }
   });

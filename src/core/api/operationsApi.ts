@@ -104,7 +104,7 @@ export const operationsApi = {
   listBatches: (academyId: string, accessToken: string) =>
     apiRequest<Batch[]>(path`/academies/${academyId}/batches`, { accessToken }),
   createBatch: (academyId: string, batch: NewBatch, accessToken: string) =>
-    apiRequest(path`/academies/${academyId}/batches`, { method: 'POST', body: batch, accessToken }),
+    apiRequest<Batch>(path`/academies/${academyId}/batches`, { method: 'POST', body: batch, accessToken }),
   updateBatch: (academyId: string, batchId: string, changes: BatchChanges, accessToken: string) =>
     apiRequest<Batch>(path`/academies/${academyId}/batches/${batchId}`, {
       method: 'PATCH',
