@@ -72,7 +72,7 @@ test('the same minor again leads to the one who is there', async (t) => {
   const zara = state.players.find(({ id }) => id === playerId('Zara Kapoor'))!;
   tolerate('status of 409');
   await fill('Full name', 'Zara Kapoor');
-  await fill('Date of birth', zara.date_of_birth!.split('-').reverse().join(''));
+  await fill('Date of birth', zara.date_of_birth!.split('-').toReversed().join(''));
   await mother.choose('Female');
   await page.getByRole('checkbox').click();
   await press('LINK PROFILE');
