@@ -96,21 +96,24 @@ test('who accepts an invitation to the staff goes on in that academy, unless the
   await accept();
   await coach.press('Go back');
   answer();
-  // Nor does an address open an academy that the app hasn't just accepted.
-  const link = `/notifications?acceptedStaffAcademyId=${academyId('nightShuttle')}`;
-  await coach.pressNotification({ notificationType: 'announcement', url: link });
-  await coach.sees('Invite accepted');
-  await coach.page.waitForTimeout(300);
-  await coach.press('Go back');
-  await coach.page.getByRole('tab', { name: 'Home' }).waitFor();
-  assert.equal(await attendance.count(), 0);
+  // The home opens the academy of who has left the inbox too early.
+  await attendance.waitFor();
 
   invitation.answer = null;
   const press = { relatedEntityType: 'staff_invitation', relatedEntityId: invitation.id };
   await coach.pressNotification(press, 'acceptstaffinvite');
   await coach.sees('Staff invite accepted. Academy access is active.');
-  await coach.press('Go back');
-  await attendance.waitFor();
+});
+
+test('no address opens another academy than the app has just joined', async (t) => {
+  const { signIn } = await testApp(t);
+  const owner = await signIn('ownerOfTwo');
+  await owner.sees('Deccan');
+  const link = `/notifications?acceptedStaffAcademyId=${academyId('hoopyard')}`;
+  await owner.pressNotification({ notificationType: 'announcement', url: link });
+  await owner.press('Go back');
+  await owner.page.waitForTimeout(300);
+  await owner.sees('Deccan');
 });
 
 test('who accepts again after the answer got lost goes on as if it had come', async (t) => {

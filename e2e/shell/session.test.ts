@@ -10,10 +10,10 @@ test('a login outlives a reload and an expired token, and ends for good when its
   state.accessTokenSeconds = 1;
   // Of a token that expires while its request is under way.
   tolerate('status of 401');
-  const member = await signIn('guardian', '/history');
+  const member = await signIn('guardian', '/account-settings');
   await member.page.waitForTimeout(1100);
   await member.page.reload();
-  await member.sees('/history');
+  await member.sees('/account-settings');
   assert.ok(requests.some(({ path, status }) => path === '/auth/refresh' && status === 200));
 
   await member.press('Log out');
@@ -68,9 +68,9 @@ test('signing out leaves nothing of the login behind the back button', async (t)
         .first()
         .click();
       await page.waitForURL('/academy/**');
-      await pressNotification({ notificationType: 'announcement', url: '/support-ticket' });
       await pressNotification({ notificationType: 'announcement', url: '/history' });
-      await page.waitForURL('/history');
+      await pressNotification({ notificationType: 'announcement', url: '/support-ticket' });
+      await page.waitForURL('/support-ticket');
     },
     'a tab': ({ page }: Person) => page.getByRole('tab', { name: 'Events' }).click(),
     'a link': ({ page }: Person) => page.goto('/account-settings'),

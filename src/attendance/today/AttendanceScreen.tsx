@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { ANY_SPORT } from '@/attendance/shared/todayBatches';
 import { useTodayBatches } from '@/attendance/shared/useTodayBatches';
 import { formatDate } from '@/core/calendar';
-import { useToday } from '@/core/data/useToday';
+import { useToday } from '@/core/data/useTime';
 import { sportName, uniqueSports } from '@/core/domain/sports';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useOpening } from '@/core/navigation/useOpening';

@@ -1,6 +1,7 @@
 import { academyApi } from '@/core/api/academyApi';
 import { staffApi } from '@/core/api/staffApi';
 import { useLoad } from '@/core/data/useLoad';
+import { useTime } from '@/core/data/useTime';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
@@ -13,7 +14,6 @@ import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { loadAcademyFigures, noFigures } from './academyFigures';
-import { useTime } from './useTime';
 
 /** Of the staff of an academy. With another academy, everything but the list of academies starts afresh. */
 export function AcademyHome({ session, academyId }: { session: AuthSession; academyId: string }) {

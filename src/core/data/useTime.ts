@@ -1,6 +1,9 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
+import { toIsoDate } from '@/core/calendar';
+import { onForeground } from '@/platform/appState';
+
 const PERIOD = 30_000;
 
 /** The time: exact at each return to the screen, and at most half a minute old while that is open. */
@@ -12,7 +15,14 @@ export function useTime() {
     const tick = () => setTime(new Date());
     tick();
     const timer = setInterval(tick, PERIOD);
-    return () => clearInterval(timer);
+    const stopListening = onForeground(tick);
+    return () => {
+      clearInterval(timer);
+      stopListening();
+    };
   }, [isFocused]);
   return time;
 }
+
+/** "2026-03-05" on the phone's calendar, also on a screen that stays open over night. */
+export const useToday = () => toIsoDate(useTime());
