@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { existsSync, readdirSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { test } from 'node:test';
 
 import { type AppVariant } from '@/core/buildConfig';
@@ -21,17 +23,32 @@ const phones = [
 
 const noComplaint = 'every screen opens without a complaint';
 
-/**
- * Visits screens of an edition in each role, on phones of several sizes: one test for each check. A screen is an address,
- * and after it what to press there, as in "/home > Notifications".
- */
-export function tour(edition: AppVariant, screensIn: (state: State) => Partial<Record<Visitor, string[]>>) {
+/** The screens that each role visits. One is an address, and after it what to press there: "/home > Notifications". */
+type Visits = Partial<Record<Visitor, string[]>>;
+
+/** What the module `screens.ts` of a feature exports by the name of each edition. */
+export type ScreensIn = (state: State) => Visits;
+
+function visitsIn(edition: AppVariant, state: State) {
+  const visits = new Map<string, string[]>();
+  const paths = readdirSync('e2e').map((feature) => resolve('e2e', feature, 'screens.ts'));
+  for (const path of paths.filter(existsSync)) {
+    const screens = require(path) as Partial<Record<AppVariant, ScreensIn>>;
+    for (const [who, added] of Object.entries(screens[edition]?.(state) ?? {})) {
+      visits.set(who, [...(visits.get(who) ?? []), ...added]);
+    }
+  }
+  return [...visits] as [Visitor, string[]][];
+}
+
+/** Visits the screens of an edition in each role, on phones of several sizes: one test for each check. */
+export function tour(edition: AppVariant) {
   const faults = new Map<string, { check: string; text: string }>();
 
   async function visitAll({ hasLongNames, ...size }: (typeof phones)[number]) {
     const server = await startServer();
     if (hasLongNames) lengthenNames(server.state);
-    const visits = Object.entries(screensIn(server.state)) as [Visitor, string[]][];
+    const visits = visitsIn(edition, server.state);
     const goThrough = async ([who, screens]: (typeof visits)[number]) => {
       const app = await startAndroidApp({ edition, api: server.addresses.api, ...size });
       try {
