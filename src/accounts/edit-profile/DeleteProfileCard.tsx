@@ -47,13 +47,11 @@ export function DeleteProfileCard({ player, accessToken, profiles, leave }: Dele
   );
   const { isRunning, error, say, run } = deletion;
 
-  const ask = () => {
+  const close = () => {
+    if (isRunning) return;
+    setIsAsking(false);
     setPassword('');
     say();
-    setIsAsking(true);
-  };
-  const close = () => {
-    if (!isRunning) setIsAsking(false);
   };
 
   const title = `Delete ${player.full_name}'s profile?`;
@@ -64,7 +62,7 @@ export function DeleteProfileCard({ player, accessToken, profiles, leave }: Dele
         Permanently remove this managed profile and its personal data. Payment, attendance, and tournament records may
         be anonymized and retained.
       </BodyText>
-      <Button tone="danger" icon="delete-outline" onPress={ask}>
+      <Button tone="danger" icon="delete-outline" onPress={() => setIsAsking(true)}>
         DELETE PLAYER PROFILE
       </Button>
       <DialogCard aria-label={title} closeLabel="Close delete profile dialog" visible={isAsking} onClose={close}>

@@ -84,7 +84,7 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
       const newest = players.find((one) => one.id === id);
       if (newest) put(profileFormOf(newest));
     },
-    { failure: 'Unable to load profile.' },
+    { failure: 'Unable to load profile.', failsQuietly: true },
   );
 
   const actions = [editor, removal, refresh];
@@ -94,12 +94,13 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
     return act();
   };
   const save = afresh(editor.save);
+  const isBusy = removal.isRunning || refresh.isRunning;
   const askSupport = usePress({ href: { pathname: '/help-support', params: { from: '/edit-profile' } } });
 
   return (
     <View style={styles.screen}>
       <AppScreen header={header} onRefresh={isSaving ? undefined : afresh(refresh.run)} refreshing={refresh.isRunning}>
-        <FormCard onSubmit={save}>
+        <FormCard onSubmit={isBusy ? undefined : save}>
           <View style={styles.portrait}>
             <PhotoField
               aria-label="Change profile photo"
@@ -147,7 +148,7 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
       <ActionBar>
         <View style={styles.actions}>
           <FormError>{actions.find(({ error }) => error !== undefined)?.error}</FormError>
-          <Button icon="check" disabled={removal.isRunning} loading={isSaving} loadingLabel="SAVING..." onPress={save}>
+          <Button icon="check" disabled={isBusy} loading={isSaving} loadingLabel="SAVING..." onPress={save}>
             SAVE CHANGES
           </Button>
         </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import { useBackAction } from '@/core/navigation/useBackAction';
@@ -34,6 +34,11 @@ export function SelectField<Value>({
 }: SelectFieldProps<Value>) {
   const [isOpen, setIsOpen] = useState(false);
   useBackAction(isOpen, () => setIsOpen(false));
+  // Something else is being typed.
+  useEffect(() => {
+    const keyboard = isOpen ? Keyboard.addListener('keyboardDidShow', () => setIsOpen(false)) : undefined;
+    return () => keyboard?.remove();
+  }, [isOpen]);
   const choice = choices.find(({ value }) => value === chosen);
   const toggle = () => {
     // It would cover the list.

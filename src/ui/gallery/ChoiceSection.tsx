@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { sports } from '@/core/domain/sports';
 import { SportSelector } from '@/ui/card/SportSelector';
+import { ChipField } from '@/ui/form/ChipField';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { RadioRow } from '@/ui/form/RadioRow';
@@ -31,6 +32,9 @@ export function ChoiceSection() {
       <Sample name="One of several, with counts">
         <ChoiceRow choices={filters} chosen={filter} onChoose={setFilter} />
         <ChoiceRow disabled choices={filters} chosen={filter} onChoose={setFilter} />
+      </Sample>
+      <Sample name="One of a few, all in sight">
+        <ChipField required label="Status" choices={filters} chosen={filter} onChoose={setFilter} />
       </Sample>
       <Sample name="A sport, in any of its spellings">
         <SportSelector
