@@ -51,3 +51,18 @@ test('plans stay in sight when a reload fails', async (t) => {
   await player.press('Try again');
   await player.seesNo('Could not load plans');
 });
+
+test('the plans are those of the active player, also when the new ones fail to load', async (t) => {
+  const { signIn, fail } = await testApp(t);
+  const { sees, seesNo, press, goTo, page } = await signIn('mother', '/my-plan');
+  await sees('Late Smash 10');
+  const recover = fail('GET /players/*/history', 503, 'The server rests.');
+  await goTo('/add-player');
+  await press('Use: Zara Kapoor');
+  await page.getByRole('tab', { name: 'Plans' }).click();
+  await sees('The server rests.');
+  await seesNo('Late Smash 10');
+  recover();
+  await press('Try again');
+  await sees('Weekend 8');
+});

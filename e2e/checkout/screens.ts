@@ -10,6 +10,7 @@ export const player: ScreensIn = ({ academies, enrollments, plans, players }) =>
   return {
     guardian: [
       '/my-plan > Filter plans by sport',
+      `/plan-details?${planOf('Aarav Iyer')} > Plan options`,
       `/history?${planOf('Aarav Iyer')}`,
       `/review-plan?${planAt(0)}`,
       // No batch trains for it yet.
@@ -17,6 +18,11 @@ export const player: ScreensIn = ({ academies, enrollments, plans, players }) =>
       `/checkout?${planAt(0)}`,
       `/checkout?${planAt(1)}`,
     ],
-    player: ['/my-plan', '/my-plan > Pending', `/history?${planOf('Rohan Kulkarni')}`],
+    player: [
+      '/my-plan',
+      '/my-plan > Pending',
+      `/plan-details?${planOf('Rohan Kulkarni')}`,
+      `/history?${planOf('Rohan Kulkarni')}`,
+    ],
   };
 };

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PlanDetailsScreen as default } from '@/checkout/plan-details/PlanDetailsScreen';

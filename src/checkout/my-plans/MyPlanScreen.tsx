@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { noPlayer } from '@/checkout/shared/noPlayer';
 import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { playerApi } from '@/core/api/playerApi';
 import { type SportId } from '@/core/api/records/academy';
@@ -53,7 +54,11 @@ export function MyPlanScreen() {
       )}
       loading={{ title: 'Loading plans' }}
       failure={{ title: 'Could not load plans' }}
-      empty={playerId ? emptyStates[filter](sport ? `${sport} ` : '') : noPlayer}
+      empty={
+        playerId
+          ? emptyStates[filter](sport ? `${sport} ` : '')
+          : noPlayer('A player profile is required before Kevrando can show memberships.')
+      }
       foot={
         <PressableCard
           onPress={() =>
@@ -76,15 +81,6 @@ export function MyPlanScreen() {
     </ListScreen>
   );
 }
-
-const noPlayer: ComponentProps<typeof StateCard> = {
-  icon: 'account-plus-outline',
-  title: 'Create player profile',
-  body: 'A player profile is required before Kevrando can show memberships.',
-  actionLabel: 'Create profile',
-  actionIcon: 'account-plus-outline',
-  actionHref: '/add-player',
-};
 
 const icon = 'clipboard-text-search-outline';
 

@@ -76,11 +76,8 @@ const PendingNotice = ({ enrollment }: { enrollment: EnrollmentSummary }) =>
     </Notice>
   );
 
-const toneColors = { danger: 'danger', warning: 'warning', accent: 'lime' } as const;
-
 function SessionBalance({ enrollment }: { enrollment: EnrollmentSummary }) {
   const { remaining, percent, tone } = balanceOf(enrollment);
-  const color = toneColors[tone];
   const filled = Math.min(Math.max(percent, 0), 100);
   return (
     <View style={styles.balance}>
@@ -88,13 +85,13 @@ function SessionBalance({ enrollment }: { enrollment: EnrollmentSummary }) {
         <Text look="cardText" style={styles.remaining}>
           {`${remaining} of ${enrollment.session_count} remaining`}
         </Text>
-        <Text look="value" color={color}>{`${percent}%`}</Text>
+        <Text look="value" color={tone}>{`${percent}%`}</Text>
       </View>
       <View style={styles.bar}>
-        <View style={{ flex: filled, backgroundColor: colors[color] }} />
+        <View style={{ flex: filled, backgroundColor: colors[tone] }} />
         <View style={{ flex: 100 - filled }} />
       </View>
-      {tone !== 'accent' && <LabelText color={color}>Renew soon</LabelText>}
+      {tone !== 'lime' && <LabelText color={tone}>Renew soon</LabelText>}
     </View>
   );
 }

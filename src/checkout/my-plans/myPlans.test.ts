@@ -51,13 +51,13 @@ test('a plan without a sport is of the one that it is called after', () => {
 test('the balance warns by whole percents, and counts all sessions of what is not paid for', () => {
   const balance = (remaining_sessions: number, session_count: number, status: EnrollmentSummary['status'] = 'active') =>
     Object.values(balanceOf(enrollment({ remaining_sessions, session_count, status })));
-  assert.deepEqual(balance(8, 10), [8, 80, 'accent']);
+  assert.deepEqual(balance(8, 10), [8, 80, 'lime']);
   assert.deepEqual(balance(3, 10), [3, 30, 'warning']);
   assert.deepEqual(balance(2, 4), [2, 50, 'danger']);
   assert.deepEqual(balance(61, 300), [61, 20, 'danger']);
   assert.deepEqual(balance(0, 0), [0, 0, 'danger']);
-  assert.deepEqual(balance(12, 10), [12, 120, 'accent']);
-  assert.deepEqual(balance(0, 10, 'pending_payment'), [10, 100, 'accent']);
+  assert.deepEqual(balance(12, 10), [12, 120, 'lime']);
+  assert.deepEqual(balance(0, 10, 'pending_payment'), [10, 100, 'lime']);
 });
 
 test('only an open cash request is followed where the result of a payment is shown', () => {

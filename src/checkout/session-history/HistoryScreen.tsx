@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AttendanceRow } from '@/checkout/shared/AttendanceRow';
+import { noPlayer } from '@/checkout/shared/noPlayer';
 import { usePlan } from '@/checkout/shared/usePlan';
 import { type AttendanceStatus } from '@/core/api/records/attendance';
 import { navigateBack } from '@/core/navigation/routeHelpers';
@@ -27,6 +28,10 @@ export function HistoryScreen() {
   const { playerId, history, enrollment } = usePlan(params, 'Unable to load session history.');
   const [direction, setDirection] = useState<SortDirection>('newest');
   const icon = enrollment && getSportIcon(enrollment);
+  const empty = () => {
+    if (enrollment) return noSessions;
+    return playerId ? noPlan : noPlayer('A player profile is required before session history can be tracked.');
+  };
 
   return (
     <View style={styles.screen}>
@@ -45,7 +50,7 @@ export function HistoryScreen() {
         )}
         loading={{ title: 'Loading sessions' }}
         failure={{ title: 'Could not load sessions' }}
-        empty={enrollment ? noSessions : playerId ? noPlan : noPlayer}
+        empty={empty()}
       >
         <ScreenHeader
           embedded
@@ -106,15 +111,6 @@ const noPlan = {
   actionLabel: 'Back to plans',
   actionIcon: 'dumbbell',
   actionHref: '/(player)/my-plan',
-} as const;
-
-const noPlayer = {
-  icon: 'account-plus-outline',
-  title: 'Create player profile',
-  body: 'A player profile is required before session history can be tracked.',
-  actionLabel: 'Create profile',
-  actionIcon: 'account-plus-outline',
-  actionHref: '/add-player',
 } as const;
 
 const styles = StyleSheet.create({

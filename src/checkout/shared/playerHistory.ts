@@ -52,8 +52,8 @@ const ratingStatuses: EnrollmentStatus[] = ['active', 'completed', 'expired'];
 /** Who has trained at an academy may rate it. */
 export const allowsRating = ({ status }: EnrollmentSummary) => ratingStatuses.includes(status);
 
-/** How urgent it is to buy the next plan, by the sessions left and their share in percent. */
-export function sessionBalanceTone(remaining: number, share: number): 'danger' | 'warning' | 'accent' {
+/** A colour that says how urgent it is to buy the next plan, by the sessions left and their share in percent. */
+export function sessionBalanceTone(remaining: number, share: number): 'danger' | 'warning' | 'lime' {
   if (remaining <= 2 || share <= 20) return 'danger';
-  return share <= 35 ? 'warning' : 'accent';
+  return share <= 35 ? 'warning' : 'lime';
 }

@@ -1,3 +1,7 @@
+import { useState } from 'react';
+
+import { IconButton } from '@/ui/button/IconButton';
+import { OptionsMenu } from '@/ui/overlay/OptionsMenu';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { BellButton } from './BellButton';
@@ -7,6 +11,7 @@ import { type SectionProps } from './sections';
 const academy = 'Deccan All-Sport Academy for Football, Cricket and Athletics, Kothrud Ground, Pune';
 
 export function HeaderSection({ alert }: SectionProps) {
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
   const goBack = () => alert.show('Back.');
   const bell = (unreadCount: number) => <BellButton unreadCount={unreadCount} onPress={() => alert.show('Inbox.')} />;
   return (
@@ -23,6 +28,23 @@ export function HeaderSection({ alert }: SectionProps) {
       </Sample>
       <Sample name="A title alone">
         <ScreenHeader embedded title="TRAINING PLANS" />
+      </Sample>
+      <Sample name="With a menu">
+        <ScreenHeader
+          embedded
+          title="ACADEMY"
+          onBack={goBack}
+          rightSlot={<IconButton icon="dots-vertical" label="Options" onPress={() => setIsMenuOpen(true)} />}
+        />
+        <OptionsMenu
+          visible={isMenuOpen}
+          closeLabel="Close options"
+          options={[
+            { icon: 'star-outline', label: 'Reviews', onPress: () => alert.show('Reviews.') },
+            { icon: 'star-plus-outline', label: 'Rate academy', disabled: true, onPress: () => alert.show('Rating.') },
+          ]}
+          onClose={() => setIsMenuOpen(false)}
+        />
       </Sample>
       <Sample name="Long texts">
         <ScreenHeader

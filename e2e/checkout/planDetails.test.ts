@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { enroll, statusOf, summaryOf } from '@backend/domain/enrollments';
+import { batchId } from '@backend/seed/batches';
+import { planId } from '@backend/seed/plans';
+import { playerId } from '@backend/seed/players';
+import { type State } from '@backend/state';
+import { testApp } from '@e2e/testing/testApp';
+
+const aarav = playerId('Aarav Iyer');
+
+const bought = (state: State, player: string, plan: string) =>
+  state.enrollments.find((one) => one.player_id === player && one.plan_template_id === plan)!;
+
+test('a plan leads to its batch, its reviews and its corrections, and back', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const evening = planId('monsoon', 'Evening 12');
+  const enrollment = bought(state, aarav, evening);
+  const { id: enrollmentId, academy_id: academyId } = enrollment;
+  const { sees, press, page } = await signIn('guardian', `/plan-details?enrollmentId=${enrollmentId}`);
+  const plan = { playerId: aarav, enrollmentId };
+  const from = `/plan-details?${new URLSearchParams(plan)}&from=${encodeURIComponent('/(player)/my-plan')}`;
+  const opened = async (name: string, path: string) => {
+    await press(name);
+    await page.waitForURL(`${path}?**`);
+    const params = Object.fromEntries(new URL(page.url()).searchParams);
+    await page.goBack();
+    await sees('ACTIVE PLAN');
+    return params;
+  };
+
+  const { remaining_sessions } = summaryOf(state, enrollment);
+  await page.getByRole('img', { name: `${remaining_sessions} of 12 plan sessions remaining` }).waitFor();
+  assert.deepEqual(await opened('REQUEST CORRECTION', '/request-correction'), { ...plan, from });
+  assert.deepEqual(
+    await opened(
+      'View Under 12, evening batch details',
+      `/academy/${academyId}/batch/${batchId('monsoon', 'Under 12, evening')}`,
+    ),
+    { sport: 'football', from },
+  );
+  assert.deepEqual(await opened('Reviews', '/academy-reviews'), {
+    ...plan,
+    academyId,
+    academyName: 'Monsoon Football Academy',
+    planName: 'Evening 12',
+    canRate: 'true',
+    from,
+  });
+  await press(/^Plan options/);
+  assert.deepEqual(await opened('View full history', '/history'), { ...plan, from });
+  await press(/^Plan options/);
+  assert.deepEqual(await opened('View my requests', '/correction-requests'), { from });
+});
+
+test('a pending plan is paid for in its details, and only once', async (t) => {
+  const { signIn, state, fail } = await testApp(t);
+  const spin = bought(state, playerId('Rohan Kulkarni'), planId('nightShuttle', 'Spin School'));
+  const { sees, seesNo, press, page } = await signIn('player', '/my-plan');
+  const openedSheets = () => page.evaluate<number>('phone.paymentSheets.length');
+  const pay = () => page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await press('Pending');
+  await press('RESUME PAYMENT');
+
+  await press('COMPLETE PAYMENT');
+  await press('Close');
+  await sees('Payment was cancelled. You can retry when ready.');
+
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await press('COMPLETE PAYMENT');
+  assert.match(await page.getByRole('dialog').innerText(), /Spin School at Night Shuttle/);
+  await pay();
+  await sees(/Your payment was taken, but is not confirmed yet/);
+  recover();
+  const before = await openedSheets();
+  await press('COMPLETE PAYMENT');
+  await sees('Payment confirmed. Your plan is now active.');
+  await sees('ACTIVE PLAN');
+  await seesNo('Payment pending');
+  assert.deepEqual([await openedSheets(), statusOf(state, spin)], [before, 'active']);
+});
+
+test('a notification opens the plan of a child who is not the active one', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const mother = await signIn('mother', '/my-plan');
+  await mother.sees('Late Smash 10');
+  const zara = playerId('Zara Kapoor');
+  const { id } = enroll(state, zara, planId('deccan', 'Track Basics'));
+  const url = `/my-plan?playerId=${zara}&enrollmentId=${id}`;
+  await mother.pressNotification({ notificationType: 'payment_failed', url });
+  await mother.sees('Track Basics');
+  await mother.press('COMPLETE PAYMENT');
+  await mother.page.getByRole('dialog').waitFor();
+  // The session knows no name but the active player's.
+  assert.equal(await mother.page.evaluate('phone.paymentSheets.at(-1).prefill'), undefined);
+});

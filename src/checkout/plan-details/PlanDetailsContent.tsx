@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PlanTitle } from '@/checkout/shared/PlanTitle';
+import { allowsRating } from '@/checkout/shared/playerHistory';
+import { ReceiptButton } from '@/checkout/shared/ReceiptButton';
+import { SessionBalanceRing } from '@/checkout/shared/SessionBalanceRing';
+import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
+import { type Route } from '@/core/navigation/routes';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { MenuPanel } from '@/ui/card/MenuPanel';
+import { Tag } from '@/ui/card/Tag';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { AssignedBatchCard } from './AssignedBatchCard';
+import { AttendanceLog } from './AttendanceLog';
+import { PendingPaymentCard } from './PendingPaymentCard';
+import { dayText, receiptOf, statusLabel } from './planDetails';
+
+type PlanDetailsContentProps = {
+  playerId: string;
+  history: PlayerHistory;
+  /** What is shown may be about to change. */
+  isLoading: boolean;
+  enrollment: EnrollmentSummary;
+  /** This plan, for the screens that lead back to it. */
+  from: Route;
+  alert: ReturnType<typeof useTopAlert>;
+};
+
+export function PlanDetailsContent({ playerId, history, isLoading, enrollment, from, alert }: PlanDetailsContentProps) {
+  const { session } = useAuth();
+  const { enrollment_id: enrollmentId, status, session_count, remaining_sessions, end_date } = enrollment;
+  const plan = { playerId, enrollmentId };
+  const isPending = status === 'pending_payment';
+  const canRate = allowsRating(enrollment);
+  /** The session knows no other player's. */
+  const playerName = playerId === session?.playerId ? session.playerName : undefined;
+
+  return (
+    <>
+      <View style={styles.hero}>
+        <Tag tone="accent" icon="circle-medium">
+          {statusLabel(status)}
+        </Tag>
+        <PlanTitle enrollment={enrollment} />
+      </View>
+      {isPending && <PendingPaymentCard {...{ enrollment, playerId, playerName, isLoading, alert }} />}
+      <Card style={styles.balance}>
+        <SessionBalanceRing remaining={isPending ? session_count : remaining_sessions} total={session_count} />
+        <View style={styles.validity}>
+          <Icon name="calendar-outline" size={18} color={colors.lime} />
+          <LabelText color="muted" style={styles.label}>
+            VALID UNTIL
+          </LabelText>
+          <Text look="value">{dayText(end_date)}</Text>
+        </View>
+      </Card>
+      <AssignedBatchCard enrollment={enrollment} from={from} />
+      <AttendanceLog
+        history={history}
+        enrollment={enrollment}
+        fullHistory={{ pathname: '/history', params: { ...plan, from } }}
+      />
+      <MenuPanel
+        entries={[
+          {
+            icon: 'star-outline',
+            title: 'Reviews',
+            subtitle: canRate
+              ? 'Read player feedback or add your own review.'
+              : 'Read player feedback for this academy.',
+            href: {
+              pathname: '/academy-reviews',
+              params: {
+                ...plan,
+                academyId: enrollment.academy_id,
+                academyName: enrollment.academy_name,
+                planName: enrollment.plan_name,
+                canRate,
+                from,
+              },
+            },
+          },
+        ]}
+      />
+      <View style={styles.divider} />
+      <Button
+        tone="outline"
+        icon="clipboard-check-outline"
+        href={{ pathname: '/request-correction', params: { ...plan, from } }}
+      >
+        REQUEST CORRECTION
+      </Button>
+      <ReceiptButton receipt={receiptOf(history, enrollment, playerName)} icon="receipt-text-outline" alert={alert} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { alignItems: 'center', gap: spacing.md },
+  balance: { alignItems: 'center' },
+  validity: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: spacing.sm,
+    paddingTop: spacing.lg,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
+  label: { flex: 1 },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.border },
+});
