@@ -3,15 +3,16 @@ import { type Batch } from '@/core/api/records/batch';
 import { toIsoDate } from '@/core/calendar';
 import { type Route } from '@/core/navigation/routes';
 
-import { findNextSession, isSessionUpcoming } from './nextSession';
+import { findFirstSession, isSessionUpcoming } from './nextSession';
 
 /** What a coach's own batches have ahead of them. */
 export function describeCoachDay(batches: Batch[], sessions: TrainingSession[], now: Date) {
-  const session = findNextSession(sessions, now);
+  const upcoming = sessions.filter((one) => isSessionUpcoming(one, now));
+  const session = findFirstSession(upcoming);
   const batch = batches.find(({ id }) => id === session?.batch_id);
   return {
     activeBatches: batches.filter(({ is_active }) => is_active).length,
-    upcomingSessions: sessions.filter((one) => isSessionUpcoming(one, now)).length,
+    upcomingSessions: upcoming.length,
     next: session && batch && { session, batch, isToday: session.session_date === toIsoDate(now) },
   };
 }
