@@ -5,6 +5,7 @@ import { enroll } from '@backend/domain/enrollments';
 import { statusOf } from '@backend/domain/payments';
 import { startPayment } from '@backend/domain/purchases';
 import { academyId } from '@backend/seed/academies';
+import { cast, PASSWORD } from '@backend/seed/logins';
 import { planId } from '@backend/seed/plans';
 import { playerId } from '@backend/seed/players';
 import { testApp } from '@e2e/testing/testApp';
@@ -93,9 +94,15 @@ test('however the payment sheet closes, the next press pays for the same purchas
 });
 
 test('a request to pay in cash is sent once, and found again', async (t) => {
-  const { page, press, result, goTo, books, sees } = await atCheckout(t);
-  const chooseCash = () => page.getByRole('radio', { name: /Cash/ }).click();
-  await chooseCash();
+  const { page, press, result, goTo, books, sees, state, pullToRefresh } = await atCheckout(t);
+  const academy = state.academies.find(({ id }) => id === deccan)!;
+  await page.getByRole('radio', { name: /Cash/ }).click();
+  academy.cash_payments_enabled = false;
+  await press('REQUEST CASH APPROVAL');
+  await sees('This academy takes no cash.');
+  await sees(/CONTINUE TO PAYMENT/);
+  academy.cash_payments_enabled = true;
+  await pullToRefresh();
   await press('REQUEST CASH APPROVAL • ₹2,800');
   const sent = await result();
   const { enrollments, payments } = books();
@@ -173,7 +180,7 @@ test('a payment that was taken is confirmed after a restart, also by who would p
 });
 
 test('who has paid for a purchase that ended before its confirmation is not asked to pay for another one', async (t) => {
-  const { pay, sees, page, fail, state, books, openedSheets } = await atCheckout(t);
+  const { pay, press, sees, page, fail, state, books, openedSheets } = await atCheckout(t);
   const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
   await pay();
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
@@ -183,6 +190,8 @@ test('who has paid for a purchase that ended before its confirmation is not aske
   await pay();
   await sees(/Your payment was taken, but could not be confirmed\. Please contact support/);
   assert.deepEqual([books().enrollments.length, await openedSheets()], [1, 1]);
+  await press('CONTACT SUPPORT');
+  await page.waitForURL(/relatedEntityId=pay_/);
 });
 
 test('nobody pays a price that they have not seen', async (t) => {
@@ -220,6 +229,42 @@ test('who leaves the checkout while it pays hears how it ended, and sees no paym
   await press('OK');
   await press('Go back');
   await sees('Active plan already exists');
+});
+
+test('a purchase that was overtaken ends without a word, for its user and for whoever signs in next', async (t) => {
+  const { pay, press, page, hang, result, goTo, fillAll, requests } = await atCheckout(t);
+  const isAnswered = () => requests.every(({ status }) => status !== undefined);
+  const alerts = page.getByRole('alertdialog');
+  const beginSlowly = async () => {
+    const answer = hang('POST /payments/intents');
+    const asked = page.waitForRequest('**/payments/intents');
+    await pay();
+    await asked;
+    return answer;
+  };
+
+  let answer = await beginSlowly();
+  await press('Go back');
+  await goTo(address);
+  await pay();
+  answer();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  assert.equal((await result()).paymentOutcome, 'captured');
+  assert.equal(await alerts.count(), 0);
+
+  await goTo(addressOf('nightShuttle', 'Late Smash 10'));
+  answer = await beginSlowly();
+  await goTo('/account-settings');
+  await press('Log out');
+  await page.waitForURL('/welcome');
+  await goTo('/sign-in');
+  await fillAll({ 'Email or mobile': cast.player.login.email, Password: PASSWORD });
+  await press('LOGIN');
+  await page.waitForURL('/home');
+  answer();
+  while (!isAnswered()) await page.waitForTimeout(20);
+  await page.waitForTimeout(200);
+  assert.equal(await alerts.count(), 0);
 });
 
 test('a player buys no second plan of a sport, and finds the first', async (t) => {

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
+import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -44,7 +45,7 @@ export function CheckoutScreen() {
 function Checkout(params: { academyId: string; planId: string }) {
   const router = useRouter();
   const checkout = useCheckout(params.academyId, params.planId);
-  const { offer, academy, plan, player, existing, conflict } = checkout;
+  const { offer, academy, plan, player, existing, conflict, unsettled } = checkout;
 
   // On a small phone it would stand behind the bar.
   const content = useRef<ScrollView>(null);
@@ -95,7 +96,7 @@ function Checkout(params: { academyId: string; planId: string }) {
         )}
         {academy && plan && (
           <>
-            <PlanSummary academy={academy} plan={plan} />
+            <PlanSummary academy={academy} plan={plan} player={player} />
             {!player && (
               <StateCard
                 icon="account-plus-outline"
@@ -118,6 +119,11 @@ function Checkout(params: { academyId: string; planId: string }) {
         {checkout.error !== undefined && conflict && (
           <Button tone="outline" href={myPlans(conflict)}>
             {conflict === 'pending' ? 'VIEW PENDING PAYMENT' : 'VIEW ACTIVE PLAN'}
+          </Button>
+        )}
+        {checkout.error !== undefined && unsettled && (
+          <Button tone="outline" href={paymentSupportRoute(unsettled, { pathname: '/checkout', params })}>
+            CONTACT SUPPORT
           </Button>
         )}
       </AppScreen>

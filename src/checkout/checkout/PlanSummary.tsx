@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Academy } from '@/core/api/records/academy';
 import { type Plan } from '@/core/api/records/plan';
+import { type PlayerProfile } from '@/core/api/records/player';
 import { planFromApi } from '@/core/domain/academyViews';
 import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';
@@ -11,8 +12,8 @@ import { colors, spacing } from '@/ui/theme/theme';
 
 import { formatCompactAmount } from './compactAmount';
 
-/** What is bought, and what it costs. */
-export function PlanSummary({ academy, plan }: { academy: Academy; plan: Plan }) {
+/** What is bought, for whom, and what it costs. */
+export function PlanSummary({ academy, plan, player }: { academy: Academy; plan: Plan; player?: PlayerProfile }) {
   const { name, sessionCount, price } = planFromApi(plan);
   return (
     <Card style={styles.card}>
@@ -26,21 +27,28 @@ export function PlanSummary({ academy, plan }: { academy: Academy; plan: Plan })
       <Text look="figure" color="lime">
         {formatCompactAmount(price)}
       </Text>
-      <View style={styles.subtotal}>
-        <Text look="label" color="muted">
-          SUBTOTAL
-        </Text>
-        <Text look="value">{price}</Text>
-      </View>
+      {player && <SummaryRow label="PLAYER" value={player.full_name} />}
+      <SummaryRow label="SUBTOTAL" value={price} />
     </Card>
   );
 }
+
+const SummaryRow = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.row}>
+    <Text look="label" color="muted">
+      {label}
+    </Text>
+    <Text look="value" style={styles.value}>
+      {value}
+    </Text>
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   tag: { flexDirection: 'row' },
   texts: { gap: spacing.xs },
-  subtotal: {
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -49,4 +57,5 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
+  value: { flexShrink: 1, textAlign: 'right' },
 });

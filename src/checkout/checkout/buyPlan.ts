@@ -11,6 +11,7 @@ import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportLabel } from '@/core/domain/sports';
+import { OvertakenError } from '@/core/session/OvertakenError';
 
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
 import { capturedOutcome, cashRequestOutcome, type Outcome, unpaidOutcome } from './resultRoutes';
@@ -33,7 +34,24 @@ type Found = { history: PlayerHistory; news: string };
 /** With news for who has left the checkout meanwhile. */
 export type PurchaseEnd = Outcome | Found;
 
-export const buyPlan = changesPlans(
+/** The last press for each plan and player. */
+const newest = new Map<string, Press>();
+
+/** Who leaves a slow checkout, comes back and presses again hears of that press alone: it knows what the first one did. */
+export async function buyPlan(purchase: Purchase, press: Press) {
+  const goods = Object.values(goodsOf(purchase)).join(' ');
+  newest.set(goods, press);
+  const isOvertaken = () => newest.get(goods) !== press;
+  try {
+    const end = await buy(purchase, press);
+    if (!isOvertaken()) return end;
+  } catch (failure) {
+    if (!isOvertaken()) throw failure;
+  }
+  throw new OvertakenError();
+}
+
+const buy = changesPlans(
   async (purchase: Purchase, { accessToken, isShown, setActivePlayer }: Press): Promise<PurchaseEnd> => {
     const { academy, plan, player, method } = purchase;
     const paid = await paidEarlier(purchase, accessToken);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { type Price, PriceChangedError } from '@/checkout/shared/payments';
 import { existingPlanOf } from '@/checkout/shared/playerHistory';
+import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
@@ -56,24 +57,24 @@ export function useCheckout(academyId: string, planId: string) {
   const plan = offered && { ...offered, ...(player && orderPrices[player.id]) };
   const [chosenMethod, chooseMethod] = useState<PaymentMethod>('online');
   const method = academy?.cash_payments_enabled ? chosenMethod : 'online';
-  /** Where among the player's plans the one is that stood in the way of the last press. */
-  const [conflict, setConflict] = useState<ReturnType<typeof getCheckoutConflictFilter>>();
+  const [lastFailure, setLastFailure] = useState<{ playerId: string; error: unknown }>();
 
   const payment = useAction(
-    (purchase: Purchase, token: string) => {
-      const explain = (error: unknown): never => {
-        if (!(error instanceof ApiError)) throw error;
-        const { price } = error instanceof PriceChangedError ? error : {};
-        if (price) setOrderPrices({ ...orderPrices, [purchase.player.id]: price });
-        setConflict(getCheckoutConflictFilter(error));
-        throw new ApiError(getCheckoutErrorMessage(error, purchase.player, sport), error.status);
-      };
-      return buyPlan(purchase, { accessToken: token, isShown: () => screen.isFocused(), setActivePlayer }).catch(
-        explain,
-      );
-    },
+    (purchase: Purchase, token: string) =>
+      buyPlan(purchase, { accessToken: token, isShown: () => screen.isFocused(), setActivePlayer }).catch(
+        (error: unknown) => {
+          const playerId = purchase.player.id;
+          setLastFailure({ playerId, error });
+          if (error instanceof PriceChangedError) setOrderPrices({ ...orderPrices, [playerId]: error.price });
+          // The academy may sell it no more, or take no cash for it.
+          if (error instanceof ApiError && [404, 409].includes(error.status)) void offer.reload();
+          throw error;
+        },
+      ),
     {
       failure: 'Unable to start checkout. Please try again.',
+      explain: (error, otherwise) =>
+        error instanceof ApiError && player ? getCheckoutErrorMessage(error, player, sport) : otherwise,
       onDone: (end) => {
         if ('route' in end) replaceRoute(router, end.route);
         else history.put(end.history);
@@ -81,6 +82,12 @@ export function useCheckout(academyId: string, planId: string) {
       newsAfterLeaving: (end) => end.news,
     },
   );
+
+  const { playerId, error } = lastFailure ?? {};
+  /** Of a payment that only the support can bring in order. */
+  const unsettled = error instanceof PaymentTakenError ? error.reference : undefined;
+  // What the player has already says enough, but of money that has gone astray.
+  const isOfInterest = playerId === player?.id && (!existing || unsettled !== undefined);
 
   return {
     offer,
@@ -91,9 +98,11 @@ export function useCheckout(academyId: string, planId: string) {
     isProbing: history.isLoading,
     method,
     chooseMethod,
-    /** Why the last press failed. What the player has already says enough. */
-    error: existing ? undefined : payment.error,
-    conflict,
+    /** Why the last press failed. */
+    error: isOfInterest ? payment.error : undefined,
+    /** Where among the player's plans the one is that stood in its way. */
+    conflict: getCheckoutConflictFilter(error),
+    unsettled,
     isPaying: payment.isRunning,
     canPay: Boolean(player) && !offer.isLoading && !history.isLoading,
     handlePayNow: () => {

@@ -44,7 +44,12 @@ const forget = async ({ paymentId }: TakenPayment) =>
 
 /** Says that the money has moved although the purchase isn't confirmed. */
 export class PaymentTakenError extends ApiError {
-  constructor(reason: string, { status, code }: Pick<ApiError, 'status' | 'code'>) {
+  constructor(
+    reason: string,
+    { status, code }: Pick<ApiError, 'status' | 'code'>,
+    /** The gateway's own, for the support, where the app can do no more. */
+    readonly reference?: string,
+  ) {
     super(reason, status, code);
   }
 }
@@ -71,6 +76,7 @@ export async function confirmTakenPayment(taken: TakenPayment, accessToken: stri
     throw new PaymentTakenError(
       `${error.message} Your payment was taken, but could not be confirmed. Please contact support before you pay again.`,
       error,
+      taken.confirmation.provider_payment_ref,
     );
   }
 }

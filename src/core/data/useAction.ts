@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router';
 import { useState, useSyncExternalStore } from 'react';
 
 import { errorText } from '@/core/api/errorText';
+import { appSession } from '@/core/session/appSession';
 import { OvertakenError } from '@/core/session/OvertakenError';
 import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alertDialog';
@@ -20,6 +21,15 @@ export type ActionOptions<Args extends unknown[], Result> = {
   /** What a user has to hear who has left the screen meanwhile, as after a payment. */
   newsAfterLeaving?: (result: Result) => string | undefined;
 };
+
+/** Answers whether somebody else has signed in since, whom nothing of this login concerns. */
+function watchLoginChange() {
+  const before = appSession.getState();
+  return () => {
+    const { session, login } = appSession.getState();
+    return Boolean(before.session && session) && login !== before.login;
+  };
+}
 
 /**
  * Something that is saved, paid, deleted or sent. Further presses are ignored until it has ended. A failure that comes
@@ -55,20 +65,20 @@ export function useAction<Args extends unknown[], Result>(
       const complaint = check?.(...args);
       change({ isRunning: !complaint, error: complaint });
       if (complaint) return;
+      const isForAnother = watchLoginChange();
+      const tell = (news?: string) => {
+        if (news && !isForAnother()) showAlert(news);
+      };
       let result: Result;
       try {
         result = await action(...args);
       } catch (reason) {
         const error = reason instanceof OvertakenError ? undefined : explain(reason, failure);
-        if (!end(error) && error && !failsQuietly) showAlert(error);
+        if (!end(error) && !failsQuietly) tell(error);
         return;
       }
-      if (end()) {
-        onDone?.(result);
-        return;
-      }
-      const news = newsAfterLeaving?.(result);
-      if (news) showAlert(news);
+      if (end()) onDone?.(result);
+      else tell(newsAfterLeaving?.(result));
     },
   };
 }

@@ -1,4 +1,4 @@
-/** Somebody has asked for another login since, or for none: whoever waits for this one hears no more of it. */
+/** The user has asked for something else since, as for another login: whoever waits for this hears no more of it. */
 export class OvertakenError extends Error {
   override name = 'OvertakenError';
 }

@@ -1,0 +1,14 @@
+import { formatReceiptId } from '@/checkout/receipt/receiptDocument';
+import { type Route } from '@/core/navigation/routes';
+
+/** Where users ask for help with a payment, by its reference. */
+export const paymentSupportRoute = (reference: string, from: Route): Route => ({
+  pathname: '/support-ticket-create',
+  params: {
+    category: 'payment_refund',
+    subject: `Payment support ${formatReceiptId(reference)}`,
+    relatedEntityType: 'payment_transaction',
+    relatedEntityId: reference,
+    from,
+  },
+});
