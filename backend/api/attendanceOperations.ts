@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { type operationsApi as client } from '@/core/api/operationsApi';
-import { sessionsOf, startSession } from '@backend/domain/attendance';
+import { sessionsOf, startSession, undoMark } from '@backend/domain/attendance';
 import {
   adjustPastAttendance,
   attendanceRoster,
@@ -9,7 +9,6 @@ import {
   marksOf,
   pastRoster,
   pastSessions,
-  undoAttendance,
 } from '@backend/domain/attendanceRosters';
 import { type Answers, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
@@ -77,9 +76,7 @@ export const attendanceOperations = {
     },
     ({ state, member, body }) => markAttendance(state, member, body),
   ),
-  undoAttendance: staff('DELETE /attendance/:recordId', {}, ({ state, params }) =>
-    undoAttendance(state, params.recordId),
-  ),
+  undoAttendance: staff('DELETE /attendance/:recordId', {}, ({ state, params }) => undoMark(state, params.recordId)),
   listPastAttendanceSessions: staff(
     'GET /academies/:academyId/attendance-sessions',
     {

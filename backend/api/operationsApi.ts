@@ -3,10 +3,11 @@ import { z } from 'zod';
 import { type operationsApi as client } from '@/core/api/operationsApi';
 import { batchesOf, createBatch, deleteBatch, membershipsOf, updateBatch } from '@backend/domain/batchManagement';
 import { enrollmentsAt } from '@backend/domain/enrollments';
-import { type Answers, staffWith } from '@backend/http/operation';
+import { type Answers, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
 import { attendanceOperations } from './attendanceOperations';
+import { academyCorrections } from './correctionOperations';
 import { filledText, filter } from './fields';
 
 const staff = staffWith();
@@ -23,7 +24,11 @@ const batch = z.strictObject({
 
 export const operationsApi = {
   ...attendanceOperations,
-  listBatches: staff('GET /academies/:academyId/batches', {}, ({ state, academy }) => batchesOf(state, academy.id)),
+  ...academyCorrections,
+  // Players name the batch in which a mark is wrong.
+  listBatches: signedIn('GET /academies/:academyId/batches', {}, ({ state, params }) =>
+    batchesOf(state, params.academyId),
+  ),
   createBatch: manager('POST /academies/:academyId/batches', { body: batch }, ({ state, academy, body }) =>
     createBatch(state, academy.id, body),
   ),

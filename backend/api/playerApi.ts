@@ -5,6 +5,7 @@ import { historyOf } from '@backend/domain/playerHistory';
 import { createPlayer, deletePlayer, playersOf, updatePlayer } from '@backend/domain/players';
 import { type Answers, signedIn } from '@backend/http/operation';
 
+import { playerCorrections } from './correctionOperations';
 import { day, email, filledText, phone } from './fields';
 
 const person = {
@@ -35,4 +36,5 @@ export const playerApi = {
       historyOf(state, login, params.playerId, params.academyId),
     ),
   ],
+  ...playerCorrections,
 } satisfies Answers<typeof client>;

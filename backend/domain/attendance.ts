@@ -92,6 +92,11 @@ export function addMark(state: State, member: StaffRecord, session: SessionRecor
   return mark;
 }
 
+/** Gives the session back to the plan. */
+export const undoMark = (state: State, markId: string) => {
+  state.attendance = state.attendance.filter(({ id }) => id !== markId);
+};
+
 /** The marks of these enrollments, the newest first. */
 export const attendanceOf = (state: State, enrollmentIds: string[]): AttendanceEntry[] =>
   state.attendance

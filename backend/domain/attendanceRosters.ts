@@ -11,7 +11,15 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import { addMark, type AttendanceMark, markIn, markPresent, type SessionRecord, sessionOn } from './attendance';
+import {
+  addMark,
+  type AttendanceMark,
+  markIn,
+  markPresent,
+  type SessionRecord,
+  sessionOn,
+  undoMark,
+} from './attendance';
 import { type BatchRecord } from './batches';
 import { academyEnrollment, type EnrollmentRecord, statusOf } from './enrollments';
 import { type StaffRecord } from './staff';
@@ -78,10 +86,6 @@ export function markAttendance(state: State, member: StaffRecord, { batch_id, re
   const session = sessionOfBatch(state, batch_id, record.session_id);
   return [publicMark(markPresent(state, member, session, enrollmentWith(state, record.enrollment_id)))];
 }
-
-export const undoAttendance = (state: State, markId: string) => {
-  state.attendance = state.attendance.filter(({ id }) => id !== markId);
-};
 
 export const publicMark = ({ marked_by_id: _by, marked_by_role: _role, ...mark }: AttendanceMark) => mark;
 
@@ -225,7 +229,7 @@ export function adjustPastAttendance(
   for (const { enrollment_id, action } of changes) {
     const enrollment = recordOf(state.enrollments, enrollment_id);
     if (action === 'mark_present') addMark(state, member, session, enrollment);
-    else undoAttendance(state, markIn(state, session, enrollment)!.id);
+    else undoMark(state, markIn(state, session, enrollment)!.id);
   }
   const added_count = changes.filter(({ action }) => action === 'mark_present').length;
   return { added_count, removed_count: changes.length - added_count };

@@ -14,6 +14,7 @@ type Belonging = { id: string; academy_id: string };
 /** What belongs to an academy, by the parameter of a path that names it. */
 const belongings = ({
   attendance,
+  attendanceCorrections,
   batches,
   enrollments,
   payments,
@@ -26,6 +27,7 @@ const belongings = ({
   paymentId: payments,
   planId: plans,
   recordId: attendance,
+  correctionId: attendanceCorrections,
   staffId: staff,
   tournamentId: tournaments,
 });
