@@ -25,6 +25,7 @@ test("a coach's next session moves on with the clock, and leads to its attendanc
 test('partners are led to the first gap of their profiles', async (t) => {
   const { signIn } = await testApp(t);
   const owner = await signIn('ownerOfTwo');
+  await owner.press('Get started');
   await owner.sees('2 items remain: Academy description and Background image.');
   await owner.press('Continue profile');
   await owner.page.waitForURL('/register?mode=edit&step=1**');

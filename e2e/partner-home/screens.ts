@@ -3,6 +3,7 @@ import { type ScreensIn } from '@e2e/phone/tour';
 export const partner: ScreensIn = () => ({
   owner: [
     '/home',
+    '/home > Get started',
     '/profile',
     '/profile > Update profile image',
     '/profile > Preview academy background image',
@@ -11,7 +12,12 @@ export const partner: ScreensIn = () => ({
     '/partner-more-section?section=governance',
     '/partner-more-section?section=account',
   ],
-  ownerOfTwo: ['/home', '/profile', '/partner-more-section?section=workspaces'],
+  ownerOfTwo: [
+    '/home > Get started',
+    '/home > Academy workspace',
+    '/profile',
+    '/partner-more-section?section=workspaces',
+  ],
   admin: ['/home', '/profile', '/partner-more-section?section=finance'],
   coach: ['/home', '/profile', '/partner-more-section?section=activities'],
   independentCoach: [

@@ -24,6 +24,7 @@ test('what is typed in an editor survives every way out, until it may be lost', 
       await app.press('Continue editing');
     }
     await app.open('/home');
+    await app.press('Get started');
     await app.sees('Dashboard');
     await app.back();
 

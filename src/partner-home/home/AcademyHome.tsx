@@ -8,6 +8,7 @@ import { type AuthSession } from '@/core/session/authSession';
 import { hasAcademyPermission, isAcademyManager } from '@/core/session/roles';
 import { ApprovedAcademyDashboard } from '@/partner-home/dashboards/ApprovedAcademyDashboard';
 import { CoachAcademyDashboard } from '@/partner-home/dashboards/CoachAcademyDashboard';
+import { AcademyDecisionModal } from '@/partner-home/decision/AcademyDecisionModal';
 import { PartnerWorkspaceHeader } from '@/partner-home/shared/PartnerWorkspaceHeader';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -40,8 +41,9 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
         workspaces={workspaces}
         onSwitch={(membership) => setActiveAcademy(membership, accessToken)}
       />
+      {session.staffRole === 'academy_owner' && profile.data && <AcademyDecisionModal academy={profile.data} />}
       {/* A coach has no profile of the academy, and waits for each load. */}
-      {isLoading && !profile.data && <StateCard title="Loading dashboard" />}
+      {isLoading && !(profile.data && figures.data) && <StateCard title="Loading dashboard" />}
       {figures.error !== undefined ? (
         <FailureCard title="Could not load dashboard" reason={figures.error} retryLabel="Retry" onRetry={reload} />
       ) : isManager ? (

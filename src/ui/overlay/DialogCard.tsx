@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
@@ -11,15 +11,30 @@ type DialogCardProps = {
   'aria-label': string;
   /** Of the area around the card, which closes it. Without it, screen readers find the other ways out. */
   closeLabel?: string;
+  /** It has something to say that nobody should lose by a press beside it. */
+  staysOnPressOutside?: boolean;
+  /** Of the card, where it stands out. */
+  style?: StyleProp<ViewStyle>;
   onClose: () => void;
   children: ReactNode;
 };
 
 /** A card in the middle of the dimmed screen. It stays clear of the keyboard, and scrolls where it is too high. */
-export const DialogCard = ({ closeLabel, onClose, children, ...layer }: DialogCardProps) => (
+export const DialogCard = ({
+  closeLabel,
+  staysOnPressOutside,
+  style,
+  onClose,
+  children,
+  ...layer
+}: DialogCardProps) => (
   <ModalLayer fades onClose={onClose} {...layer}>
     <KeyboardAvoidingView behavior="padding" style={styles.place}>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.card} contentContainerStyle={styles.content}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={[styles.card, style]}
+        contentContainerStyle={styles.content}
+      >
         {children}
       </ScrollView>
     </KeyboardAvoidingView>
@@ -29,6 +44,7 @@ export const DialogCard = ({ closeLabel, onClose, children, ...layer }: DialogCa
       aria-label={closeLabel}
       aria-hidden={!closeLabel}
       tabIndex={closeLabel ? 0 : -1}
+      disabled={staysOnPressOutside}
       onPress={() => onClose()}
       style={[StyleSheet.absoluteFill, styles.backdrop]}
     />
