@@ -2,8 +2,6 @@ import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 
-import { type Route } from 'playwright-core';
-
 import { notify } from '@backend/domain/notifications';
 import { academyId } from '@backend/seed/academies';
 import { cast } from '@backend/seed/logins';
@@ -123,12 +121,8 @@ test('who accepts again after the answer got lost goes on as if it had come', as
     ['independentCoach', 'Accept academy staff invite', 'Staff invite accepted. Academy access is active.'],
     ['player', 'ACCEPT', 'Responded'],
   ] as const) {
-    const { page, press, sees } = await signIn(who, '/notifications');
-    const lose = async (route: Route) => {
-      await route.fetch();
-      await route.abort();
-    };
-    await page.route('**/accept', lose, { times: 1 });
+    const { loseAnswer, press, sees } = await signIn(who, '/notifications');
+    await loseAnswer('**/accept');
     await press(button);
     await sees(/^Could not reach the Kevrando server/);
     await press(button);

@@ -32,6 +32,17 @@ export const personAt = (page: Page) => {
         dispatchEvent(new PopStateEvent('popstate'));
       }, address),
 
+    /** What the next such request does is done, but its answer gets lost on the way. */
+    loseAnswer: (address: string) =>
+      page.route(
+        address,
+        async (route) => {
+          await route.fetch();
+          await route.abort();
+        },
+        { times: 1 },
+      ),
+
     /** Presses a notification that has arrived with these data, or one of its buttons. */
     pressNotification: (data: Record<string, unknown>, button?: string) =>
       page.evaluate(`phone.pressNotification(${[data, button].map((value) => JSON.stringify(value)).join()})`),

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachAttendanceScreen as default } from '@/attendance/roster/CoachAttendanceScreen';

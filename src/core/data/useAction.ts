@@ -16,6 +16,8 @@ export type ActionOptions<Args extends unknown[], Result> = {
   check?: (...args: Args) => string | undefined;
   /** Who has left the screen needn't hear of a failure, as of a sign-in. */
   failsQuietly?: boolean;
+  /** Tells a user who still sees this screen what is wrong, in another way than by `error`: by the top alert. */
+  onFailure?: (error: string) => void;
   /** What follows for a user who still sees this screen: a message, the next screen. */
   onDone?: (result: Result) => void;
   /** What a user has to hear who has left the screen meanwhile, as after a payment. */
@@ -23,7 +25,7 @@ export type ActionOptions<Args extends unknown[], Result> = {
 };
 
 /** Answers whether somebody else has signed in since, whom nothing of this login concerns. */
-function watchLoginChange() {
+export function watchLoginChange() {
   const before = appSession.getState();
   return () => {
     const { session, login } = appSession.getState();
@@ -41,7 +43,15 @@ function watchLoginChange() {
  */
 export function useAction<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result>,
-  { failure, explain = errorText, check, failsQuietly, onDone, newsAfterLeaving }: ActionOptions<Args, Result>,
+  {
+    failure,
+    explain = errorText,
+    check,
+    failsQuietly,
+    onFailure,
+    onDone,
+    newsAfterLeaving,
+  }: ActionOptions<Args, Result>,
 ) {
   const screen = useNavigation();
   const [{ getState, change, subscribe }] = useState(() =>
@@ -64,7 +74,10 @@ export function useAction<Args extends unknown[], Result>(
       if (getState().isRunning) return;
       const complaint = check?.(...args);
       change({ isRunning: !complaint, error: complaint });
-      if (complaint) return;
+      if (complaint) {
+        onFailure?.(complaint);
+        return;
+      }
       const isForAnother = watchLoginChange();
       const tell = (news?: string) => {
         if (news && !isForAnother()) showAlert(news);
@@ -74,7 +87,9 @@ export function useAction<Args extends unknown[], Result>(
         result = await action(...args);
       } catch (reason) {
         const error = reason instanceof OvertakenError ? undefined : explain(reason, failure);
-        if (!end(error) && !failsQuietly) tell(error);
+        const isSeen = end(error);
+        if (error && isSeen) onFailure?.(error);
+        if (!isSeen && !failsQuietly) tell(error);
         return;
       }
       if (end()) onDone?.(result);

@@ -53,5 +53,9 @@ export function getBatchRelationship(
 }
 
 /** Whether the player can still train with it; on its last day, yes. */
-export const isEnrollmentEligible = ({ status, remaining_sessions, end_date }: EnrollmentSummary) =>
+export const isEnrollmentEligible = ({
+  status,
+  remaining_sessions,
+  end_date,
+}: Pick<EnrollmentSummary, 'status' | 'remaining_sessions' | 'end_date'>) =>
   status === 'active' && remaining_sessions > 0 && (!end_date || end_date >= todayIso());

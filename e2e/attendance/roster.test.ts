@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { attendanceRoster } from '@backend/domain/attendanceRosters';
+import { batchId } from '@backend/seed/batches';
+import { playerId } from '@backend/seed/players';
+import { testApp } from '@e2e/testing/testApp';
+
+const day = '2026-03-04';
+const startsAt = `${day}T17:00:00+05:30`;
+
+test('every mark counts once, with two phones and a network that loses answers', async (t) => {
+  const { signIn, state, fail, tolerate } = await testApp(t, { startsAt });
+  tolerate('Failed to load resource');
+  const openList = async (who: 'coach' | 'owner') => {
+    const person = await signIn(who, '/batches');
+    await person.press('Open attendance of Under 16, evening');
+    await person.sees('Zoya Sheikh');
+    return person;
+  };
+  const coach = await openList('coach');
+  const owner = await openList('owner');
+  const marksToday = (name: string) => {
+    const plans = state.enrollments.filter(({ player_id }) => player_id === playerId(name)).map(({ id }) => id);
+    const marks = state.attendance.filter(({ enrollment_id }) => plans.includes(enrollment_id));
+    return marks.filter(({ created_at }) => created_at >= new Date(startsAt).toISOString()).length;
+  };
+  const undo = async ({ press, sees }: typeof coach, name: string) => {
+    await press(`Undo ${name}`);
+    await press('Undo check-in');
+    await sees(`Attendance removed for ${name}.`);
+  };
+
+  // Three presses, one after the other, and nobody waits for an answer.
+  const recover = fail('POST /attendance', 503, 'Try again later.');
+  await coach.press('Mark Zoya Sheikh present');
+  await coach.sees('Not marked yet');
+  recover();
+  for (const name of ['Imran Shaikh', 'Ishita Banerjee', 'Zoya Sheikh']) await coach.press(`Mark ${name} present`);
+  await coach.page.getByLabel('3 present today').waitFor();
+  await coach.page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
+
+  // The other phone doesn't know of it yet.
+  await owner.press('Mark Imran Shaikh present');
+  await owner.sees('Imran Shaikh marked present.');
+  assert.equal(marksToday('Imran Shaikh'), 1);
+
+  await owner.loseAnswer('**/api/v1/attendance');
+  await owner.press('Mark Aditya Vaidya present');
+  await owner.sees('Aditya Vaidya marked present.');
+  assert.equal(marksToday('Aditya Vaidya'), 1);
+
+  await undo(coach, 'Imran Shaikh');
+  await undo(owner, 'Imran Shaikh');
+  await coach.page.getByRole('button', { name: 'Mark Imran Shaikh present' }).waitFor();
+  assert.equal(marksToday('Imran Shaikh'), 0);
+});
+
+test('a long list can be searched while it loads, and ends with everyone in it', async (t) => {
+  const { signIn, state, delay } = await testApp(t, { startsAt });
+  const owner = await signIn('ownerOfTwo', '/batches');
+  await owner.press('Open attendance of Cricket group 1');
+  const search = (text: string) => owner.fill('Search player name or mobile', text);
+  const more = owner.page.getByRole('button', { name: /^LOAD MORE/ });
+  const rows = owner.page.getByRole('button', { name: /^Mark .* present$/ });
+
+  await more.waitFor();
+  delay('GET */attendance-roster', 300);
+  await more.click();
+  await search('Zaveri');
+  await owner.seesNo(/^Advait/);
+  await rows.first().waitFor();
+  const found = await rows.evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')));
+  assert.ok(found.length > 0 && found.every((label) => label?.includes('Zaveri')), String(found));
+  assert.equal(new Set(found).size, found.length);
+
+  await search('');
+  await owner.press('Minors');
+  const batch = batchId('deccan', 'Cricket group 1');
+  const session = state.sessions.findLast(({ batch_id, session_date }) => batch_id === batch && session_date === day)!;
+  const names = attendanceRoster(state, batch, session.id, {}).map(({ player_name }) => player_name);
+  assert.ok(names.length > 50);
+  await owner.sees(names[0]!);
+  while (await more.isVisible()) {
+    const label = (await more.textContent())!;
+    await more.click();
+    await owner.seesNo(label);
+    await owner.seesNo('LOADING…');
+  }
+  await owner.page.mouse.wheel(0, -100_000);
+  for (const name of names) {
+    await owner.scrollTo(name);
+    assert.equal(await owner.page.getByText(name, { exact: true }).count(), 1, name);
+  }
+});
+
+test('the list of yesterday takes no marks', async (t) => {
+  const { signIn, clock } = await testApp(t, { startsAt });
+  const coach = await signIn('coach', '/batches');
+  await coach.press('Open attendance of Under 16, evening');
+  await coach.sees('Zoya Sheikh');
+  clock.advance({ days: 1 });
+  await coach.page.clock.fastForward(86_400_000);
+  await coach.sees('This session was on Wednesday, 4 Mar');
+  assert.equal(await coach.page.getByRole('button', { name: /^Mark .* present$/ }).count(), 0);
+  await coach.press('Open today');
+  await coach.sees('Thu, 5 Mar');
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatDate } from '@/core/calendar';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { PlayerAvatar } from './PlayerAvatar';
+import { isMarked, type RosterRow } from './rosterRules';
+import { type Press } from './useMarking';
+
+type RosterCardProps = {
+  row: RosterRow & { press?: Press };
+  /** The marks of another day stay as they are. */
+  isLocked: boolean;
+  onMark: (row: RosterRow) => void;
+  onUndo: (row: RosterRow) => void;
+};
+
+export function RosterCard({ row, isLocked, onMark, onUndo }: RosterCardProps) {
+  const { player_name, plan_name, remaining_sessions, attendance_created_at, press } = row;
+  const hasMark = isMarked(row);
+  const isPresent = hasMark || press === 'sent';
+
+  const status = () => {
+    if (isPresent) {
+      return (
+        <Text look="value" color="lime" numberOfLines={1}>
+          PRESENT
+          {hasMark && <Text color="textSoft">{` • ${formatDate(attendance_created_at ?? new Date(), 'h:mm A')}`}</Text>}
+        </Text>
+      );
+    }
+    if (press === 'failed') {
+      return (
+        <Text look="value" color="danger">
+          Not marked yet
+        </Text>
+      );
+    }
+    return <Text look="caption">{`${remaining_sessions} sessions remaining`}</Text>;
+  };
+
+  return (
+    <Card style={[styles.card, isPresent && styles.present]}>
+      <PlayerAvatar player={row} />
+      <View style={styles.texts}>
+        <Text look="cardTitle" numberOfLines={1}>
+          {player_name}
+        </Text>
+        <Text look="caption" numberOfLines={1}>
+          {plan_name}
+        </Text>
+        {status()}
+      </View>
+      {!isLocked &&
+        (hasMark ? (
+          <Button tone="ghost" aria-label={`Undo ${player_name}`} onPress={() => onUndo(row)} style={styles.button}>
+            UNDO
+          </Button>
+        ) : (
+          <Button
+            aria-label={`Mark ${player_name} present`}
+            disabled={press === 'sent'}
+            onPress={() => onMark(row)}
+            style={styles.button}
+          >
+            {press === 'sent' ? 'MARKING' : 'MARK PRESENT'}
+          </Button>
+        ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
+  present: { borderColor: colors.lime, backgroundColor: colors.surfaceSoft },
+  texts: { flex: 1, gap: 2 },
+  button: { width: 108, minHeight: 60, paddingHorizontal: spacing.xs },
+});

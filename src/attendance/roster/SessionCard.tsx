@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type TrainingSession } from '@/core/api/records/attendance';
+import { Card } from '@/ui/card/Card';
+import { Tag } from '@/ui/card/Tag';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { formatSessionContext } from './rosterRules';
+
+type SessionCardProps = {
+  batchName?: string;
+  sport?: string;
+  /** Tells the time until the session is there. */
+  schedule?: string;
+  session?: TrainingSession;
+  presentCount: number;
+};
+
+/** Which session this is, and how many have come to it. */
+export const SessionCard = ({ batchName, sport, schedule, session, presentCount }: SessionCardProps) => (
+  <Card style={styles.card}>
+    <View style={styles.texts}>
+      <Text look="sectionTitle" numberOfLines={2}>
+        {batchName || 'Selected batch'}
+      </Text>
+      <Tag tone="accent">{(sport || 'Sport').toUpperCase()}</Tag>
+      <View style={styles.date}>
+        <Icon name="calendar-outline" size={16} color={colors.muted} />
+        <Text look="cardText" style={styles.dateText}>
+          {formatSessionContext(session, schedule)}
+        </Text>
+      </View>
+    </View>
+    <View role="status" aria-label={`${presentCount} present today`} style={styles.count}>
+      <Text look="display" color="lime">
+        {presentCount}
+      </Text>
+      <LabelText color="textSoft">PRESENT</LabelText>
+      <LabelText color="textSoft">TODAY</LabelText>
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, alignItems: 'flex-start', gap: spacing.sm },
+  date: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  dateText: { flexShrink: 1 },
+  count: { alignItems: 'center' },
+});

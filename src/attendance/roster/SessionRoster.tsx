@@ -1,0 +1,121 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { formatDate } from '@/core/calendar';
+import { useToday } from '@/core/data/useTime';
+import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
+import { type RouteParams } from '@/core/navigation/routes';
+import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
+import { Button } from '@/ui/button/Button';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { Notice } from '@/ui/form/Notice';
+import { SearchField } from '@/ui/form/SearchField';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { RosterCard } from './RosterCard';
+import { collapsePlayerEnrollments, isMarked, isShown, type RosterFilter, type RosterRow } from './rosterRules';
+import { SessionCard } from './SessionCard';
+import { UndoDialog } from './UndoDialog';
+import { useMarking } from './useMarking';
+import { type SessionIds, useSessionRoster } from './useSessionRoster';
+
+type SessionRosterProps = Pick<RouteParams<'/coach-attendance'>, 'batchName' | 'batchSchedule' | 'sport' | 'from'> & {
+  ids: SessionIds;
+};
+
+const filters = [
+  { value: 'all', label: 'All players' },
+  { value: 'adults', label: 'Adults' },
+  { value: 'minors', label: 'Minors' },
+  { value: 'present', label: 'Present' },
+] as const;
+
+export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: SessionRosterProps) {
+  const router = useRouter();
+  const [search, setSearch] = useState('');
+  const [filter, setFilter] = useState<RosterFilter>('all');
+  const [undone, setUndone] = useState<RosterRow>();
+  const { show, showError, element } = useTopAlert();
+
+  const roster = useSessionRoster(ids, search);
+  const { session, items, edit, reload, remaining, hasMore } = roster;
+  const { presses, markPresent } = useMarking(ids, { edit, reload, show, showError });
+  const today = useToday();
+  // The phone may have slept over night.
+  const isOfAnotherDay = session !== undefined && session.session_date !== today;
+
+  const rows = (session ? collapsePlayerEnrollments(items, sport) : []).map((row) => ({
+    ...row,
+    press: presses[row.id]?.press,
+  }));
+  const underWay = rows.filter((row) => row.press === 'sent' && !isMarked(row)).length;
+  const isFiltered = search !== '' || filter !== 'all';
+
+  return (
+    <>
+      <ListScreen
+        load={roster}
+        items={rows.filter((row) => isShown(row, filter, search))}
+        renderItem={(row) => <RosterCard row={row} isLocked={isOfAnotherDay} onMark={markPresent} onUndo={setUndone} />}
+        loading={{ icon: 'timer-sand', title: 'Loading players', body: 'Checking academy enrollments and attendance.' }}
+        failure={{ title: 'Could not load attendance' }}
+        empty={hasMore ? noneYet : isFiltered ? noneFound : noPlayers}
+        more={`LOAD MORE (${remaining})`}
+      >
+        <ScreenHeader
+          embedded
+          title="ATTENDANCE"
+          onBack={() => navigateBack(router, from, '/(coach)/batches')}
+          rightSlot={<PartnerNotificationButton />}
+        />
+        <SessionCard
+          batchName={batchName}
+          sport={sport}
+          schedule={batchSchedule}
+          session={session}
+          presentCount={(roster.newestPage?.presentCount ?? 0) + underWay}
+        />
+        {isOfAnotherDay && (
+          <Notice
+            tone="warning"
+            title={`This session was on ${formatDate(session.session_date, 'dddd, D MMM')}`}
+            action={
+              <Button small onPress={() => popToRoute(router, '/(coach)/batches')}>
+                Open today
+              </Button>
+            }
+          >
+            Mend its attendance in the history.
+          </Notice>
+        )}
+        <SearchField
+          label="Search player name or mobile"
+          value={search}
+          onChange={setSearch}
+          clearLabel="Clear player search"
+        />
+        <ChoiceRow choices={filters} chosen={filter} onChoose={setFilter} />
+      </ListScreen>
+      <UndoDialog row={undone} onClose={() => setUndone(undefined)} {...{ edit, show, showError }} />
+      {element}
+    </>
+  );
+}
+
+const noPlayers = {
+  icon: 'account-search-outline',
+  title: 'No eligible players',
+  body: 'Only players with active plans and remaining sessions appear here.',
+} as const;
+const noneFound = {
+  icon: 'account-search-outline',
+  title: 'No matching players',
+  body: 'Try another search or player filter.',
+} as const;
+const noneYet = {
+  icon: 'account-search-outline',
+  title: 'No matching players',
+  body: 'Load more players, or try another search or player filter.',
+} as const;

@@ -1,0 +1,96 @@
+import { notifyManager } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
+import { useState, useSyncExternalStore } from 'react';
+
+import { ApiError } from '@/core/api/client';
+import { errorText } from '@/core/api/errorText';
+import { operationsApi } from '@/core/api/operationsApi';
+import { watchLoginChange } from '@/core/data/useAction';
+import { useAuth } from '@/core/session/AuthProvider';
+import { createStore } from '@/core/store';
+import { within } from '@/core/within';
+import { showAlert } from '@/platform/alertDialog';
+
+import { isMarked, marked, type RosterPage, type RosterRow, withRow } from './rosterRules';
+import { loadRosterPage, type SessionIds } from './useSessionRoster';
+
+/** What has become of a press that has not made a mark yet. */
+export type Press = 'sent' | 'failed';
+
+type Presses = Partial<Record<string, { name: string; press: Press }>>;
+
+type MarkingOptions = {
+  edit: (change: (pages: RosterPage[]) => RosterPage[]) => void;
+  reload: () => Promise<unknown>;
+  show: (message: string) => void;
+  showError: (message: string) => void;
+};
+
+/**
+ * Marks players present, each by a request of its own: nobody waits for the one before, and a press counts at once.
+ * Where one fails, its row says so until the next try.
+ */
+export function useMarking(session: SessionIds, { edit, reload, show, showError }: MarkingOptions) {
+  const screen = useNavigation();
+  const { accessToken } = useAuth().session ?? {};
+  const [{ getState, change, subscribe }] = useState(() => createStore<Presses>({}));
+  const presses = useSyncExternalStore(subscribe, getState);
+
+  const markPresent = (row: RosterRow) => {
+    const { id, player_name: name } = row;
+    if (!accessToken || getState()[id]?.press === 'sent') return;
+    change({ [id]: { name, press: 'sent' } });
+    const isForAnother = watchLoginChange();
+    /** Together with the list, whose own news comes a moment later. */
+    const end = (press?: Presses[string]) =>
+      notifyManager.schedule(() => {
+        change({ [id]: press });
+        if (!screen.isFocused() && !isForAnother()) tellOfFailures(getState());
+      });
+    sendMark(session, row, accessToken).then(
+      (now) => {
+        edit((pages) => withRow(pages, now));
+        end();
+        if (screen.isFocused()) show(`${name} marked present.`);
+      },
+      (reason: unknown) => {
+        end({ name, press: 'failed' });
+        if (screen.isFocused()) showError(errorText(reason, 'Unable to mark attendance.'));
+        if (reason instanceof ApiError && reason.status === 409) void reload();
+      },
+    );
+  };
+
+  return { presses, markPresent };
+}
+
+/** An answer can get lost, and another phone be faster: what counts is whether the player has a mark afterwards. */
+async function sendMark({ academyId, batchId, sessionId }: SessionIds, row: RosterRow, accessToken: string) {
+  const records = [{ session_id: sessionId, enrollment_id: row.id, status: 'present' as const }];
+  try {
+    const [mark] = await operationsApi.markAttendance(
+      { academy_id: academyId, batch_id: batchId, records },
+      accessToken,
+    );
+    if (mark?.session_id === sessionId) return marked(row, mark);
+    throw new ApiError('Attendance was returned for a different batch session. Please try again.', 409);
+  } catch (reason) {
+    const search = { q: row.player_name };
+    const now = await within(
+      5000,
+      loadRosterPage({ page: 1 }, academyId, batchId, sessionId, accessToken, search),
+    ).then(
+      ({ data }) => data.find(({ id }) => id === row.id),
+      () => undefined,
+    );
+    if (now && isMarked(now)) return now;
+    throw reason;
+  }
+}
+
+/** Who has left the screen hears once who is still without a mark. */
+function tellOfFailures(presses: Presses) {
+  const left = Object.values(presses).filter((one) => one !== undefined);
+  if (left.length === 0 || left.some(({ press }) => press === 'sent')) return;
+  showAlert('Not marked present', left.map(({ name }) => name).join('\n'));
+}

@@ -1,0 +1,59 @@
+import { ApiError } from '@/core/api/client';
+import { operationsApi } from '@/core/api/operationsApi';
+import { useLoad } from '@/core/data/useLoad';
+import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { useSettledText } from '@/core/data/useSettledText';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { type RosterPage } from './rosterRules';
+
+export type SessionIds = { academyId: string; batchId: string; sessionId: string };
+
+export async function loadRosterPage(
+  { page }: PageRequest,
+  academyId: string,
+  batchId: string,
+  sessionId: string,
+  accessToken: string,
+  { q }: { q: string },
+): Promise<RosterPage> {
+  const [roster, marks] = await Promise.all([
+    operationsApi.listBatchAttendanceRoster(academyId, batchId, sessionId, accessToken, { page, page_size: 25, q }),
+    operationsApi.listAttendancePage(academyId, accessToken, { session_id: sessionId, page_size: 1 }),
+  ]);
+  return {
+    ...roster,
+    data: roster.data.map((item) => ({ ...item, id: item.enrollment_id })),
+    presentCount: marks.meta?.total ?? marks.data.length,
+  };
+}
+
+/** A link can name a session of another batch. */
+async function loadSession(academyId: string, batchId: string, sessionId: string, accessToken: string) {
+  const sessions = await operationsApi.listSessions(academyId, accessToken, { batch_id: batchId });
+  const session = sessions.find(({ id, batch_id }) => id === sessionId && batch_id === batchId);
+  if (session) return session;
+  throw new ApiError(
+    'This attendance session does not belong to the selected batch. Please reopen attendance from Batches.',
+    409,
+  );
+}
+
+/** The players of a session whom the search finds, page by page, and the session itself. */
+export function useSessionRoster({ academyId, batchId, sessionId }: SessionIds, search: string) {
+  const { accessToken } = useAuth().session ?? {};
+  const q = useSettledText(search);
+  const failure = 'Unable to load attendance.';
+  const session = useLoad(loadSession, accessToken && [academyId, batchId, sessionId, accessToken], { failure });
+  const roster = usePagedList(loadRosterPage, accessToken && [academyId, batchId, sessionId, accessToken, { q }], {
+    failure,
+    moreFailure: 'Unable to load more players.',
+  });
+  return {
+    ...roster,
+    session: session.data,
+    isLoading: session.isLoading || roster.isLoading,
+    error: session.error ?? roster.error,
+    reload: () => Promise.all([session.reload(), roster.reload()]),
+  };
+}
