@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPastAttendanceScreen as default } from '@/attendance/past/PartnerPastAttendanceScreen';

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type PastAttendanceAction } from '@/core/api/records/attendance';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Card } from '@/ui/card/Card';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, radius, spacing } from '@/ui/theme/theme';
+
+import { lookOf, type PastRow } from './pastAttendanceRules';
+
+type PastPlayerCardProps = { row: PastRow & { action?: PastAttendanceAction }; onToggle: (row: PastRow) => void };
+
+/** A tick box as large as its card. */
+export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
+  const { status, label, tone, icon, isTicked, isDisabled } = lookOf(row, row.action);
+  const isFilled = isTicked && !isDisabled;
+  return (
+    <DimmingPressable
+      role="checkbox"
+      aria-checked={isTicked}
+      aria-label={label}
+      disabled={isDisabled}
+      onPress={() => onToggle(row)}
+      style={isDisabled && styles.locked}
+    >
+      <Card style={[styles.card, row.action && { borderColor: colors[tone] }]}>
+        <ProfileAvatar
+          size={46}
+          name={row.player_name}
+          playerId={row.player_id}
+          profileImageUrl={row.player_profile_image_url}
+        />
+        <View style={styles.texts}>
+          <Text look="cardTitle" numberOfLines={1}>
+            {row.player_name}
+          </Text>
+          <Text look="caption" numberOfLines={1}>
+            {row.plan_name}
+          </Text>
+          <LabelText color={tone}>{status}</LabelText>
+        </View>
+        <View
+          style={[styles.box, { borderColor: isDisabled ? colors.border : colors[tone] }, isFilled && styles.filled]}
+        >
+          <Icon name={icon} size={20} color={isFilled ? colors.black : colors[tone]} />
+          {status === 'Not marked' && <LabelText color="muted">MARK</LabelText>}
+        </View>
+      </Card>
+    </DimmingPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  locked: { opacity: 0.55 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 52,
+    borderWidth: 1.5,
+    borderRadius: radius.sm,
+  },
+  filled: { backgroundColor: colors.lime },
+});
