@@ -77,7 +77,7 @@ async function sendMark({ academyId, batchId, sessionId }: SessionIds, row: Rost
   } catch (reason) {
     const search = { q: row.player_name };
     const now = await within(
-      5000,
+      10_000,
       loadRosterPage({ page: 1 }, academyId, batchId, sessionId, accessToken, search),
     ).then(
       ({ data }) => data.find(({ id }) => id === row.id),
