@@ -120,7 +120,7 @@ export default {
     folder('platform', [above.platform], []),
     // Its tests sign in at the real backend.
     {
-      files: ['src/core/session/**/*.test.ts', 'src/core/session/testing/**'],
+      files: ['src/core/session/**/*.test.ts', 'src/core/session/testing/**', 'src/**/*.random.test.ts'],
       rules: imports([above.core], [...phone, phoneParts]),
     },
     {

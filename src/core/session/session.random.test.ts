@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { apiRequest } from '@/core/api/client';
 import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
+import { randomFrom } from '@/core/testing/randomFrom';
 import { useVirtualTime } from '@/core/testing/virtualTime';
 import { createPlayer } from '@backend/domain/players';
 import { cast, seedLogins } from '@backend/seed/logins';
@@ -15,17 +16,6 @@ import { createSessionWorld } from './testing/sessionWorld';
 const RUNS = 300;
 const STEPS = 14;
 const NOBODY = 'nobody';
-
-/** The same numbers for the same seed. */
-function randomFrom(seed: number) {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
 
 test('whatever happens in whatever order, no login is lost and none is mixed up with another', async (t) => {
   const time = useVirtualTime(t);
