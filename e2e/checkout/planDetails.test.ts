@@ -54,31 +54,43 @@ test('a plan leads to its batch, its reviews and its corrections, and back', asy
   assert.deepEqual(await opened('View my requests', '/correction-requests'), { from });
 });
 
-test('a pending plan is paid for in its details, and only once', async (t) => {
-  const { signIn, state, fail } = await testApp(t);
-  const spin = bought(state, playerId('Rohan Kulkarni'), planId('nightShuttle', 'Spin School'));
-  const { sees, seesNo, press, page } = await signIn('player', '/my-plan');
+test('a pending plan is paid for in its details, or what was taken in the checkout is confirmed there', async (t) => {
+  const { signIn, state, fail, tolerate } = await testApp(t);
+  const planned = planId('nightShuttle', 'Spin School');
+  const spin = bought(state, playerId('Rohan Kulkarni'), planned);
+  const { sees, seesNo, press, goTo, page } = await signIn('player', '/my-plan');
   const openedSheets = () => page.evaluate<number>('phone.paymentSheets.length');
-  const pay = () => page.getByRole('button', { name: 'Pay', exact: true }).click();
-  await press('Pending');
-  await press('RESUME PAYMENT');
+  const resume = async () => {
+    await press('Pending');
+    await press('RESUME PAYMENT');
+  };
 
+  await resume();
+  await press('DOWNLOAD RECEIPT / INVOICE');
+  await sees('Receipt is available after payment is captured.');
   await press('COMPLETE PAYMENT');
+  assert.match(await page.getByRole('dialog').innerText(), /Spin School at Night Shuttle/);
   await press('Close');
   await sees('Payment was cancelled. You can retry when ready.');
 
   const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
-  await press('COMPLETE PAYMENT');
-  assert.match(await page.getByRole('dialog').innerText(), /Spin School at Night Shuttle/);
-  await pay();
+  // The checkout finds the purchase that has begun.
+  tolerate('status of 409');
+  await goTo(`/checkout?academyId=${spin.academy_id}&planId=${planned}`);
+  await press(/CONTINUE TO PAYMENT/);
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
   await sees(/Your payment was taken, but is not confirmed yet/);
   recover();
+  await goTo('/my-plan');
+  await resume();
   const before = await openedSheets();
   await press('COMPLETE PAYMENT');
   await sees('Payment confirmed. Your plan is now active.');
   await sees('ACTIVE PLAN');
   await seesNo('Payment pending');
   assert.deepEqual([await openedSheets(), statusOf(state, spin)], [before, 'active']);
+  await press('DOWNLOAD RECEIPT / INVOICE');
+  await sees('Receipt downloaded');
 });
 
 test('a notification opens the plan of a child who is not the active one', async (t) => {
