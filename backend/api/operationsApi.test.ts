@@ -9,6 +9,8 @@ import {
   type TrainingSession,
 } from '@/core/api/records/attendance';
 import { type Batch, type BatchMembership, type PublicBatch } from '@/core/api/records/batch';
+import { type Enrollment } from '@/core/api/records/enrollment';
+import { addDays } from '@/core/calendar';
 import { statusOf } from '@backend/domain/enrollments';
 import { academyId } from '@backend/seed/academies';
 import { batchId } from '@backend/seed/batches';
@@ -131,4 +133,27 @@ test('a batch trains its members until it is open to all, and goes for good only
   assert.match((await send(`DELETE ${batches}/${batch.id}`)).complaint!, /Deactivate/);
   await change({ is_active: false });
   assert.equal((await send(`DELETE ${batches}/${batch.id}`)).status, 204);
+});
+
+test('the validity of a plan moves by days, alone or with all others, and only by a manager', async (t) => {
+  const { send, coachsToken, enrollmentOf, state } = await ground(t);
+  const { id } = enrollmentOf('Zoya Sheikh');
+  const enrollment = async () => (await send<Enrollment>(`GET /enrollments/${id}`)).data;
+  const { end_date: end } = await enrollment();
+  const one = `PATCH /academies/${academy_id}/enrollments/${id}/validity`;
+  const body = { days_delta: 7, reason: 'Rain' };
+
+  assert.equal((await send(one, body, coachsToken)).status, 403);
+  assert.equal((await send(one, { ...body, days_delta: 0 })).status, 422);
+  await send(one, body);
+  assert.equal((await enrollment()).end_date, addDays(end!, 7));
+  await send(one, { ...body, days_delta: -100 });
+  assert.equal((await enrollment()).status, 'active');
+  const daysLeft = -state.clock.daysSince(`${end}T00:00:00Z`) + 7;
+  await send(one, { ...body, days_delta: -daysLeft - 1 });
+  assert.equal((await enrollment()).status, 'expired');
+
+  const all = `PATCH /academies/${academy_id}/enrollments/validity`;
+  const { data: moved } = await send<Enrollment[]>(all, { ...body, scope: 'all_active' });
+  assert.ok(moved.length > 3 && moved.every((other) => other.academy_id === academy_id && other.id !== id));
 });

@@ -2,9 +2,10 @@ import { z } from 'zod';
 
 import { type operationsApi as client } from '@/core/api/operationsApi';
 import { batchesOf, createBatch, deleteBatch, membershipsOf, updateBatch } from '@backend/domain/batchManagement';
-import { enrollmentsAt } from '@backend/domain/enrollments';
+import { academyEnrollment, adjustAllValidity, adjustValidity, enrollmentsAt } from '@backend/domain/enrollments';
 import { type Answers, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
+import { recordOf } from '@backend/state';
 
 import { attendanceOperations } from './attendanceOperations';
 import { academyCorrections } from './correctionOperations';
@@ -21,6 +22,16 @@ const batch = z.strictObject({
   is_active: z.boolean(),
   attendance_mode: z.enum(['open', 'assigned']),
 });
+
+/** By how many days plans end later, or earlier. */
+const shift = {
+  days_delta: z
+    .int()
+    .min(-365, 'Choose at most 365 days.')
+    .max(365, 'Choose at most 365 days.')
+    .refine((days) => days !== 0, 'Choose at least 1 day.'),
+  reason: z.string().trim().min(3, 'Give a reason of at least 3 characters.'),
+};
 
 export const operationsApi = {
   ...attendanceOperations,
@@ -65,5 +76,23 @@ export const operationsApi = {
     },
     ({ state, academy, query: { page, page_size, ...search } }) =>
       pageOf(enrollmentsAt(state, academy.id, search), { page, page_size }),
+  ),
+  getEnrollment: staff('GET /enrollments/:enrollmentId', {}, ({ state, params }) =>
+    academyEnrollment(state, recordOf(state.enrollments, params.enrollmentId)),
+  ),
+  adjustEnrollmentValidity: manager(
+    'PATCH /academies/:academyId/enrollments/:enrollmentId/validity',
+    { body: shift },
+    ({ state, params, body }) => void adjustValidity(state, recordOf(state.enrollments, params.enrollmentId), body),
+  ),
+  bulkAdjustEnrollmentValidity: manager(
+    'PATCH /academies/:academyId/enrollments/validity',
+    {
+      body: z.discriminatedUnion('scope', [
+        z.strictObject({ scope: z.literal('all_active'), ...shift }),
+        z.strictObject({ scope: z.literal('plan'), plan_template_id: z.string(), ...shift }),
+      ]),
+    },
+    ({ state, academy, body }) => adjustAllValidity(state, academy.id, body),
   ),
 } satisfies Answers<typeof client>;

@@ -1,4 +1,9 @@
-import { type Enrollment, type EnrollmentStatus, type ValidityAdjustment } from '@/core/api/records/enrollment';
+import {
+  type BulkValidityAdjustment,
+  type Enrollment,
+  type EnrollmentStatus,
+  type ValidityAdjustment,
+} from '@/core/api/records/enrollment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/refusal';
@@ -89,11 +94,11 @@ export function enroll(state: State, playerId: string, planId: string, academyId
 
 /** Gives back days that were lost, or takes some away. */
 export function adjustValidity(state: State, enrollment: EnrollmentRecord, { days_delta, reason }: ValidityAdjustment) {
-  const { status, validity } = standingOf(state, enrollment);
-  if (!validity || !['active', 'expired'].includes(status)) {
+  const { status, remaining_sessions, validity } = standingOf(state, enrollment);
+  if (!validity || remaining_sessions <= 0 || !['active', 'expired'].includes(status)) {
     throw new Refusal(409, 'Only a plan that was paid for and has sessions left can be moved.');
   }
-  if (validity.validDays + days_delta < 0) throw new Refusal(409, 'A plan cannot end before its first day.');
+  if (!canMove(state, enrollment, days_delta)) throw new Refusal(409, 'A plan cannot end before its first day.');
   enrollment.validity_changes.push({ days_delta, reason });
   const days = Math.abs(days_delta) === 1 ? '1 day' : `${Math.abs(days_delta)} days`;
   tellPlayer(state, enrollment.player_id, {
@@ -103,6 +108,28 @@ export function adjustValidity(state: State, enrollment: EnrollmentRecord, { day
     academy_id: enrollment.academy_id,
     enrollment_id: enrollment.id,
   });
+  return academyEnrollment(state, enrollment);
+}
+
+/** Moves all active plans of an academy, or those of one of its plans. Answers those that it has moved. */
+export const adjustAllValidity = (
+  state: State,
+  academyId: string,
+  { days_delta, reason, ...scope }: BulkValidityAdjustment,
+) =>
+  state.enrollments
+    .filter(
+      (enrollment) =>
+        enrollment.academy_id === academyId &&
+        statusOf(state, enrollment) === 'active' &&
+        (scope.scope === 'all_active' || enrollment.plan_template_id === scope.plan_template_id),
+    )
+    .filter((enrollment) => canMove(state, enrollment, days_delta))
+    .map((enrollment) => adjustValidity(state, enrollment, { days_delta, reason }));
+
+function canMove(state: State, enrollment: EnrollmentRecord, days: number) {
+  const { validity } = standingOf(state, enrollment);
+  return validity !== undefined && validity.validDays + days >= 0;
 }
 
 export function planPurchase(state: State, enrollmentId: string): Purchase {
