@@ -16,6 +16,8 @@ test("a coach's next session moves on with the clock, and leads to its attendanc
   assert.deepEqual([searchParams.get('batchName'), searchParams.get('sport')], ['Under 16, evening', 'Football']);
 
   await goTo('/home');
+  // A request that is still under way would run out of time.
+  await sees('Under 16, evening');
   await page.clock.fastForward('02:00:00');
   await sees('Floodlight five-a-side');
   await press('View schedule');
