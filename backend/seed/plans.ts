@@ -5,7 +5,15 @@ import { type State } from '@backend/state';
 import { academyId, type AcademyKey } from './academies';
 import { seedId } from './seedId';
 
-type Offer = [name: string, sport: SportId, tier: PlanTier | null, sessions: number, days: number, rupees: number];
+type Offer = [
+  name: string,
+  sport: SportId,
+  tier: PlanTier | null,
+  sessions: number,
+  days: number,
+  rupees: number,
+  standing?: 'archived',
+];
 
 /** Blue Lane sells nothing yet, and Hoopyard has neither plans nor batches. */
 const offers: [AcademyKey, Offer[], string[]][] = [
@@ -15,6 +23,7 @@ const offers: [AcademyKey, Offer[], string[]][] = [
       ['Weekend 8', 'football', 'standard', 8, 45, 2400],
       ['Evening 12', 'football', 'pro', 12, 40, 3600],
       ['Match Fit 24', 'football', 'elite', 24, 90, 6500],
+      ['Pre-season 10', 'football', 'custom', 10, 30, 2000, 'archived'],
     ],
     ['Two coaches on the pitch', 'A match every Sunday', 'Lost sessions are made up'],
   ],
@@ -46,7 +55,7 @@ export const planId = (academy: AcademyKey, name: string) => seedId(`plan ${acad
 
 export function seedPlans(state: State) {
   for (const [academy, plans, benefits] of offers) {
-    for (const [name, sport_type, plan_tier, session_count, validity_days, rupees] of plans) {
+    for (const [name, sport_type, plan_tier, session_count, validity_days, rupees, standing] of plans) {
       state.plans.push({
         id: planId(academy, name),
         academy_id: academyId(academy),
@@ -58,7 +67,7 @@ export function seedPlans(state: State) {
         price_minor: rupees * 100,
         currency_code: 'INR',
         benefits,
-        is_active: true,
+        is_active: standing !== 'archived',
       });
     }
   }

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPlansScreen as default } from '@/academy-plans/plans/PartnerPlansScreen';

@@ -42,8 +42,8 @@ export function useLoad<Args extends readonly unknown[], Data>(
     reload: async () => {
       if (args) await restart();
     },
-    /** Puts the answer of an action in place. */
-    put: (answer: Data) => {
+    /** Puts the answer of an action in place, or changes what is loaded by then. */
+    put: (answer: Data | ((loaded: Data | undefined) => Data | undefined)) => {
       const isLoading = client.isFetching({ queryKey: key, exact: true }) > 0;
       client.setQueryData(key, answer);
       if (isLoading) void restart();

@@ -1,6 +1,6 @@
 import { type SportId } from '@/core/api/records/academy';
 
-import { sports, splitSports } from './sports';
+import { toSportIds } from './sports';
 
 /** An academy's description also holds its sports and its license, each in a line of its own that begins so. */
 const tags = { sports: 'Sports offered:', license: 'License/registration:', document: 'License document:' };
@@ -52,9 +52,3 @@ export function parseAcademyDescription(text: string | null, sportType: string):
     licenseDocumentName: contentOf(tags.document),
   };
 }
-
-/** Sports are written by their names or their ids. */
-const toSportIds = (text: string) =>
-  splitSports(text.toLowerCase()).flatMap(
-    (written) => sports.find(({ id, name }) => written === id || written === name.toLowerCase())?.id ?? [],
-  );

@@ -31,6 +31,12 @@ export const splitSports = (text: string | null | undefined) =>
     .map((sport) => sport.trim())
     .filter(Boolean);
 
+/** Of a text that writes sports by their names or their ids. What is no sport stays out. */
+export const toSportIds = (text: string | null | undefined): SportId[] =>
+  splitSports(text?.toLowerCase()).flatMap(
+    (written) => sports.find(({ id, name }) => written === id || written === name.toLowerCase())?.id ?? [],
+  );
+
 /** The sports that the texts name, each once, as it is written first. */
 export function uniqueSports(texts: (string | null | undefined)[]) {
   const found = new Map<string, string>();
