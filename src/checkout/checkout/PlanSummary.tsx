@@ -5,10 +5,11 @@ import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { planFromApi } from '@/core/domain/academyViews';
 import { Card } from '@/ui/card/Card';
+import { InfoRow } from '@/ui/card/InfoRow';
 import { Tag } from '@/ui/card/Tag';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { formatCompactAmount } from './compactAmount';
 
@@ -27,35 +28,16 @@ export function PlanSummary({ academy, plan, player }: { academy: Academy; plan:
       <Text look="figure" color="lime">
         {formatCompactAmount(price)}
       </Text>
-      {player && <SummaryRow label="PLAYER" value={player.full_name} />}
-      <SummaryRow label="SUBTOTAL" value={price} />
+      <View>
+        {player && <InfoRow label="PLAYER" value={player.full_name} />}
+        <InfoRow label="SUBTOTAL" value={price} />
+      </View>
     </Card>
   );
 }
-
-const SummaryRow = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.row}>
-    <Text look="label" color="muted">
-      {label}
-    </Text>
-    <Text look="value" style={styles.value}>
-      {value}
-    </Text>
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   tag: { flexDirection: 'row' },
   texts: { gap: spacing.xs },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.md,
-    paddingTop: spacing.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.border,
-  },
-  value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
+import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { BodyText } from '@/ui/text/BodyText';
-import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
 
 import { formatPlanCount, getAcademyVenueLabel, getPublicAcademyDescription } from './academyProfile';
 
@@ -21,26 +20,3 @@ export const AboutCard = ({ academy, sports, planCount }: AboutCardProps) => (
     </View>
   </SectionCard>
 );
-
-const InfoRow = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.row}>
-    <Text look="cardText" color="muted">
-      {label}
-    </Text>
-    <Text look="value" style={styles.value}>
-      {value}
-    </Text>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    gap: spacing.lg,
-    paddingVertical: spacing.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.border,
-  },
-  value: { flexShrink: 1, textAlign: 'right' },
-});
