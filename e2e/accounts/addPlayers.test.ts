@@ -44,6 +44,7 @@ test('a guardian links a minor, whose photo survives an answer that never came',
   await fill('Date of birth', '06032008');
   await press('Upload minor photo');
   await guardian.choosePhoto('Choose Photo');
+  await page.getByRole('button', { name: 'Upload minor photo' }).locator('img').waitFor();
   for (const leave of [() => press('Go back'), () => page.evaluate('phone.goBack()')]) {
     await leave();
     await sees('Discard changes?');

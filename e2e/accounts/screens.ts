@@ -2,6 +2,7 @@ import { type ScreensIn } from '@e2e/phone/tour';
 
 export const player: ScreensIn = () => ({
   guardian: [
+    '/profile > Edit profile picture',
     '/add-minor',
     '/add-minor > LINK PROFILE',
     '/add-minor > Upload minor photo',
@@ -9,6 +10,7 @@ export const player: ScreensIn = () => ({
     '/edit-profile',
     '/edit-profile > DELETE PLAYER PROFILE',
   ],
-  mother: ['/add-player', '/edit-profile', '/edit-profile > Change profile photo'],
-  newcomer: ['/add-player', '/edit-profile'],
+  mother: ['/profile', '/add-player', '/edit-profile', '/edit-profile > Change profile photo'],
+  newcomer: ['/profile', '/add-player', '/edit-profile'],
+  guardianOfAdult: ['/profile'],
 });

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { testApp } from '@e2e/testing/testApp';
 
 for (const [edition, who, buttons] of [
-  ['player', 'guardian', ['Log out']],
+  ['player', 'guardian', ['Logout', 'Log out']],
   ['partner', 'owner', ['LOG OUT', 'Stay signed in', 'LOG OUT', 'Log out']],
 ] as const) {
   test(`the ${edition} edition lets its people in and out again`, async (t) => {

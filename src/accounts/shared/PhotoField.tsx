@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
 import { type ImagePickerSource } from '@/core/device/imagePickerErrors';
@@ -8,7 +8,7 @@ import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { ProfilePhotoActionSheet } from '@/ui/overlay/ProfilePhotoActionSheet';
 import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
-import { Icon } from '@/ui/text/Icon';
+import { Icon, type IconName } from '@/ui/text/Icon';
 import { colors, radius } from '@/ui/theme/theme';
 
 type PhotoFieldProps<Image> = {
@@ -17,7 +17,9 @@ type PhotoFieldProps<Image> = {
   photos: (string | null | undefined)[];
   /** Whose photo it is. */
   profileName: string;
-  /** The photo is being deleted. */
+  /** Tells that the photo can be changed. */
+  badge?: IconName;
+  /** The photo is being changed or deleted. */
   isWorking?: boolean;
   disabled?: boolean;
   pick: (source: ImagePickerSource) => Promise<Image | undefined>;
@@ -31,6 +33,7 @@ type PhotoFieldProps<Image> = {
 export function PhotoField<Image>({
   photos,
   profileName,
+  badge = 'camera',
   isWorking,
   disabled,
   pick,
@@ -49,8 +52,12 @@ export function PhotoField<Image>({
     <>
       <DimmingPressable {...label} disabled={disabled} onPress={() => setIsSheetOpen(true)} style={styles.frame}>
         {picture ? <Picture source={picture} isPrivate onError={skip} style={styles.photo} /> : children}
-        <View style={styles.badge}>
-          <Icon name="camera" size={16} color={colors.black} />
+        <View style={[styles.badge, disabled && styles.disabled]}>
+          {isWorking ? (
+            <ActivityIndicator size="small" color={colors.black} />
+          ) : (
+            <Icon name={badge} size={16} color={colors.black} />
+          )}
         </View>
       </DimmingPressable>
       <ProfilePhotoActionSheet
@@ -93,5 +100,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.lime,
   },
+  disabled: { opacity: 0.5 },
   photo: { ...StyleSheet.absoluteFill, borderRadius: radius.lg },
 });

@@ -5,7 +5,7 @@ import { type PickedImageUpload, imageUpload } from '@/core/device/pickedImage';
 import { deletePlayerProfilePhoto, savePlayerProfilePhoto } from '@/core/device/playerPhotos';
 
 /** A player with the new photo, and the login where it is the photo of both. */
-type Portrayed = { player: PlayerProfile; account?: Account };
+export type Portrayed = { player: PlayerProfile; account?: Account };
 
 /** The photo of who signs in is that of the login. Those of all others never leave the device. */
 export const hasPhotoOfLogin = ({ is_self, has_login }: PlayerProfile) => is_self && has_login;

@@ -24,10 +24,13 @@ export function usePhotoChange(replacement: Change<[PickedImageUpload]>, deletio
   const pick = async (source: ImagePickerSource) => {
     if (isBusy) {
       showAlert('Photo update in progress', 'Please wait for the current photo update to finish.');
-      return;
+      return undefined;
     }
     forgetError();
-    const image = await pickOrExplain(pickProfilePhoto, source, () => void pick(source));
+    return pickProfilePhoto(source);
+  };
+  const choose = async (source: ImagePickerSource) => {
+    const image = await pickOrExplain(pick, source, () => void choose(source));
     if (image) await replace.run(image);
   };
 
@@ -35,8 +38,11 @@ export function usePhotoChange(replacement: Change<[PickedImageUpload]>, deletio
     isBusy,
     error: replace.error ?? remove.error,
     forgetError,
-    take: () => void pick('camera'),
-    choose: () => void pick('library'),
+    /** Both steps of a change, for who does something else between them. */
+    pick,
+    replace: replace.run,
+    take: () => void choose('camera'),
+    choose: () => void choose('library'),
     remove: () => {
       if (isBusy) return;
       forgetError();

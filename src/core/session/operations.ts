@@ -124,11 +124,24 @@ export function createOperations(world: OperationsWorld) {
         ...(profile && playerFields(profile)),
       })),
 
-    /** After a change of a player: one who isn't the active player any more doesn't take the place of who is. */
-    updateActivePlayer: (profile: PlayerProfile, accessToken: string) =>
-      held.update(accessToken, (session) =>
-        [undefined, profile.id].includes(session.playerId) ? { ...session, ...playerFields(profile) } : session,
-      ),
+    /**
+     * After a change of a player, with what has changed. One who isn't the active player any more doesn't take the place
+     * of who is.
+     */
+    updateActivePlayer: (
+      { id, full_name, profile_image_url }: Pick<PlayerProfile, 'id'> & Partial<PlayerProfile>,
+      accessToken: string,
+    ) =>
+      held.update(accessToken, (session) => {
+        const { playerId = id, playerName, playerProfileImageUrl } = session;
+        if (playerId !== id) return session;
+        return {
+          ...session,
+          playerId,
+          playerName: full_name ?? playerName,
+          playerProfileImageUrl: profile_image_url === undefined ? playerProfileImageUrl : profile_image_url,
+        };
+      }),
 
     setAccountProfileImageUrl: (reference: string | null, accessToken: string) =>
       held.update(accessToken, (session) =>

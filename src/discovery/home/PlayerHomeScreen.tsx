@@ -12,11 +12,10 @@ import { sports } from '@/core/domain/sports';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { NotificationButton } from '@/notifications/shared/NotificationButton';
 import { useHomeNotificationPermission } from '@/notifications/shared/useHomeNotificationPermission';
-import { useUnreadNotificationCount } from '@/notifications/shared/useUnreadNotificationCount';
 import { toApiSportType } from '@/tournaments/shared/tournamentTexts';
 import { IconButton } from '@/ui/button/IconButton';
-import { NotificationBellIcon } from '@/ui/button/NotificationBellIcon';
 import { TopLocationBar } from '@/ui/card/TopLocationBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { spacing } from '@/ui/theme/theme';
@@ -46,7 +45,6 @@ export function PlayerHomeScreen() {
   const isWanted = useIsWanted();
   const account = useLoad(authApi.me, session && [session.accessToken], { when: isWanted });
   const devicePhoto = useLoad(readDevicePhoto, session?.playerId && [session.playerId], { when: isWanted });
-  const unreadCount = useUnreadNotificationCount(session?.accessToken);
   useHomeNotificationPermission(isFocused && location.isAccessKnown);
 
   const mendLocation = () =>
@@ -78,9 +76,7 @@ export function PlayerHomeScreen() {
               label="Search academies"
               href={{ pathname: '/search', params: { from } }}
             />
-            <IconButton framed label="Notifications" href={{ pathname: '/notifications', params: { from } }}>
-              <NotificationBellIcon unreadCount={unreadCount} />
-            </IconButton>
+            <NotificationButton from={from} />
           </>
         }
       />

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type Account } from '@/core/api/records/account';
-import { MenuSection } from '@/partner-home/shared/MenuSection';
 import { NoteCard } from '@/partner-home/shared/NoteCard';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
 import { publicProfileRoute } from '@/partner-home/shared/publicProfile';
 import { IconButton } from '@/ui/button/IconButton';
+import { MenuSection } from '@/ui/card/MenuSection';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';

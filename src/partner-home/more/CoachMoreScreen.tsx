@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { LogOutButton } from '@/accounts/shared/LogOutButton';
 import { authApi } from '@/core/api/authApi';
 import { staffApi } from '@/core/api/staffApi';
 import { useLoad } from '@/core/data/useLoad';
@@ -9,9 +10,9 @@ import { imageUpload } from '@/core/device/pickedImage';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
-import { MenuSection } from '@/partner-home/shared/MenuSection';
 import { NoteCard } from '@/partner-home/shared/NoteCard';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
+import { MenuSection } from '@/ui/card/MenuSection';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -21,7 +22,6 @@ import { HeadingText } from '@/ui/text/HeadingText';
 import { radius, spacing } from '@/ui/theme/theme';
 
 import { CoachIdentityHero } from './CoachIdentityHero';
-import { LogOutButton } from './LogOutButton';
 import { coachProfileMenu, optionsMenu, workspaceMenu } from './moreMenus';
 import { describePartner } from './partner';
 import { WorkspacePanel } from './WorkspacePanel';
@@ -121,7 +121,7 @@ function More({ session }: { session: AuthSession }) {
           </NoteCard>
         ))}
       <MenuSection title="More options" entries={optionsMenu(partner)} />
-      <LogOutButton />
+      <LogOutButton closes="account and academy workspaces">LOG OUT</LogOutButton>
       <ProfilePhotoActionSheet
         visible={isSheetOpen}
         photoUri={profileImageUrl}

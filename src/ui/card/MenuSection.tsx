@@ -1,18 +1,20 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type MenuEntry, MenuPanel } from '@/ui/card/MenuPanel';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { spacing } from '@/ui/theme/theme';
 
+import { type MenuEntry, MenuPanel } from './MenuPanel';
+
 type MenuSectionProps = {
   title: string;
-  entries: MenuEntry[];
+  entries?: MenuEntry[];
   /** Above the entries. */
   children?: ReactNode;
 };
 
-export const MenuSection = ({ title, entries, children }: MenuSectionProps) => (
+/** A part of a screen of ways to others, under its own label. */
+export const MenuSection = ({ title, entries = [], children }: MenuSectionProps) => (
   <View style={styles.section}>
     <HeadingText look="label">{title}</HeadingText>
     {children}

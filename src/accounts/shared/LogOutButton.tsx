@@ -6,8 +6,14 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 
+type LogOutButtonProps = {
+  children: string;
+  /** What can't be reached without signing in again. */
+  closes: string;
+};
+
 /** Asks first. */
-export function LogOutButton() {
+export function LogOutButton({ children, closes }: LogOutButtonProps) {
   const { signOut } = useAuth();
   const changeSession = useSessionChange();
   const [isAsking, setIsAsking] = useState(false);
@@ -23,7 +29,7 @@ export function LogOutButton() {
   return (
     <>
       <Button tone="ghost" icon="logout" loading={logOut.isRunning} onPress={() => setIsAsking(true)}>
-        LOG OUT
+        {children}
       </Button>
       <ConfirmationDialog
         visible={isAsking}
@@ -36,7 +42,7 @@ export function LogOutButton() {
           void logOut.run();
         }}
       >
-        You will need to sign in again to access your account and academy workspaces.
+        You will need to sign in again to access your {closes}.
       </ConfirmationDialog>
     </>
   );
