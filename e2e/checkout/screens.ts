@@ -1,12 +1,17 @@
+import { playerId } from '@backend/seed/players';
 import { type ScreensIn } from '@e2e/phone/tour';
 
-export const player: ScreensIn = ({ academies, enrollments, plans, players }) => {
+export const player: ScreensIn = ({ academies, enrollments, payments, plans, players }) => {
   const of = ({ academy_id, id }: (typeof plans)[number]) => `academyId=${academy_id}&planId=${id}`;
   const planAt = (academy: number) => of(plans.find(({ academy_id }) => academy_id === academies[academy]?.id)!);
   const planOf = (name: string) => {
     const { id } = players.find(({ full_name }) => full_name.includes(name))!;
     return `enrollmentId=${enrollments.findLast(({ player_id }) => player_id === id)!.id}`;
   };
+  /** Paid, not paid, and to be paid in cash. */
+  const results = payments
+    .filter(({ player_id }) => player_id === playerId('Rohan Kulkarni'))
+    .map(({ id }) => `/enrollment-success?paymentId=${id}`);
   return {
     guardian: [
       '/my-plan > Filter plans by sport',
@@ -23,6 +28,7 @@ export const player: ScreensIn = ({ academies, enrollments, plans, players }) =>
       '/my-plan > Pending',
       `/plan-details?${planOf('Rohan Kulkarni')}`,
       `/history?${planOf('Rohan Kulkarni')}`,
+      ...results,
     ],
   };
 };

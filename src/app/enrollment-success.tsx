@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { EnrollmentSuccessScreen as default } from '@/checkout/result/EnrollmentSuccessScreen';

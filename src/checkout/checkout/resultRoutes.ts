@@ -1,3 +1,4 @@
+import { type PurchaseResult } from '@/checkout/result/purchaseResult';
 import { type PaymentEnd } from '@/checkout/shared/payments';
 import { type Payment, type PaymentIntent } from '@/core/api/records/payment';
 import { type EnrollmentSummary, type PaymentSummary } from '@/core/api/records/playerHistory';
@@ -5,7 +6,7 @@ import { type Route } from '@/core/navigation/routes';
 
 import { type Purchase } from './buyPlan';
 
-export type Outcome = { route: Route; news: string };
+export type Outcome = { route: Route; result: PurchaseResult; news: string };
 
 type Unpaid = Exclude<PaymentEnd, { status: 'captured' }>;
 
@@ -20,6 +21,11 @@ const factsOf = ({ academy, plan, player, enrollment }: Bought) => ({
   planName: plan.name,
   playerName: player.full_name,
   enrollmentId: enrollment.enrollment_id,
+});
+
+const resultOf = ({ academy, plan, enrollment }: Bought, payment: PurchaseResult['payment']): PurchaseResult => ({
+  enrollment: { enrollment_id: enrollment.enrollment_id, plan_name: plan.name, academy_name: academy.name },
+  payment,
 });
 
 const amountOf = ({ gross_amount_minor, currency_code }: Payment | PaymentIntent | PaymentSummary) => ({
@@ -43,6 +49,7 @@ export const cashRequestOutcome = (bought: Bought, payment: Payment): Outcome =>
     pathname: '/enrollment-success',
     params: { ...factsOf(bought), ...amountOf(payment), paymentId: payment.id, ...cashPending },
   },
+  result: resultOf(bought, payment),
   news: `${bought.academy.name} has your request to pay for ${bought.plan.name} in cash.`,
 });
 
@@ -57,6 +64,7 @@ export const capturedOutcome = (bought: Bought, payment: Payment, intent?: Payme
       paymentOutcome: 'captured',
     },
   },
+  result: resultOf(bought, payment),
   news: `Your payment has arrived: ${bought.plan.name} is active.`,
 });
 
@@ -71,6 +79,7 @@ export const unpaidOutcome = (bought: Bought, { status, message, intent }: Unpai
       failureReason: message,
     },
   },
+  result: resultOf(bought, { ...intent, id: intent.payment_transaction_id, status: 'initiated' }),
   news: `${message} ${bought.plan.name} waits for its payment in My Plans.`,
 });
 

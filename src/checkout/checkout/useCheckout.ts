@@ -1,6 +1,7 @@
 import { useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { handOverResult } from '@/checkout/result/purchaseResult';
 import { type Price, PriceChangedError } from '@/checkout/shared/payments';
 import { existingPlanOf } from '@/checkout/shared/playerHistory';
 import { PaymentTakenError } from '@/checkout/shared/takenPayments';
@@ -76,8 +77,12 @@ export function useCheckout(academyId: string, planId: string) {
       explain: (error, otherwise) =>
         error instanceof ApiError && player ? getCheckoutErrorMessage(error, player, sport) : otherwise,
       onDone: (end) => {
-        if ('route' in end) replaceRoute(router, end.route);
-        else history.put(end.history);
+        if ('history' in end) {
+          history.put(end.history);
+          return;
+        }
+        handOverResult(end.result);
+        replaceRoute(router, end.route);
       },
       newsAfterLeaving: (end) => end.news,
     },

@@ -1,0 +1,221 @@
+import assert from 'node:assert/strict';
+import { readFile } from 'node:fs/promises';
+import { test, type TestContext } from 'node:test';
+
+import { statusOf } from '@backend/domain/payments';
+import { capturePayment, startPayment } from '@backend/domain/purchases';
+import { academyId } from '@backend/seed/academies';
+import { planId } from '@backend/seed/plans';
+import { playerId } from '@backend/seed/players';
+import { testApp } from '@e2e/testing/testApp';
+
+const deccan = academyId('deccan');
+const aarav = playerId('Aarav Iyer');
+const checkout = `/checkout?academyId=${deccan}&planId=${planId('deccan', 'Football Month')}`;
+
+/** A guardian buys a month of football for Aarav. */
+async function buyer(t: TestContext, address = checkout) {
+  const app = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
+  const guardian = await app.signIn('guardian', address);
+  const { page, press } = guardian;
+  const payments = () =>
+    app.state.payments.filter(({ player_id, academy_id }) => player_id === aarav && academy_id === deccan);
+  return {
+    ...app,
+    ...guardian,
+    payments,
+    captured: () => payments().filter((payment) => statusOf(payment) === 'captured').length,
+    openedSheets: () => page.evaluate<number>('phone.paymentSheets.length'),
+    payInSheet: () => page.getByRole('button', { name: 'Pay', exact: true }).click(),
+    /** The payment sheet was closed without a payment. */
+    failToPay: async () => {
+      await press(/CONTINUE TO PAYMENT/);
+      await press('Close');
+      await guardian.sees('PAYMENT FAILED');
+      await guardian.seesNo('Checking payment');
+    },
+    requestCash: async () => {
+      await page.getByRole('radio', { name: /Cash/ }).click();
+      await press(/REQUEST CASH/);
+      await guardian.sees('AWAITING CASH APPROVAL');
+    },
+  };
+}
+
+test('from the page of an academy to a receipt that says what was paid', async (t) => {
+  const { page, press, sees, payInSheet, payments } = await buyer(t, `/academy/${deccan}?sport=football`);
+  await press(/Football Month/);
+  await press('Enroll now');
+  await press('Proceed to pay');
+  await press(/CONTINUE TO PAYMENT/);
+  await payInSheet();
+  await sees('PAYMENT SUCCESSFUL');
+  await sees('₹2,800');
+
+  const download = page.waitForEvent('download');
+  await press('DOWNLOAD RECEIPT / INVOICE');
+  const file = await download;
+  await sees('Receipt downloaded');
+  const reference = payments()[0]!.provider_payment_ref!;
+  assert.equal(file.suggestedFilename(), `kevrando-receipt-${reference.replace('_', '-')}.pdf.html`);
+  const receipt = await page.context().newPage();
+  await receipt.setContent(await readFile(await file.path(), 'utf8'));
+  const text = await receipt.locator('body').innerText();
+  for (const fact of ['Aarav Iyer', 'Football Month', 'INR 2,800.00', '05 Mar 2026', reference]) {
+    assert.ok(text.includes(fact), fact);
+  }
+  assert.ok(await receipt.getByAltText('Kevrando').evaluate((logo: HTMLImageElement) => logo.naturalWidth > 0));
+
+  await press('GO TO HOME');
+  await page.waitForURL('/home');
+});
+
+test('a failed payment is tried again for the same order, or taken to support', async (t) => {
+  const { page, press, sees, failToPay, payInSheet, payments, captured, openedSheets } = await buyer(t);
+  await failToPay();
+  await sees('Payment was cancelled. You can retry when ready.');
+  await press('SUPPORT');
+  await page.waitForURL('/support-ticket-create**');
+  const { from, ...ticket } = Object.fromEntries(new URL(page.url()).searchParams);
+  const order = payments()[0]!.provider_order_ref!;
+  assert.match(from!, /^\/enrollment-success\?/);
+  assert.deepEqual(ticket, {
+    category: 'payment_refund',
+    subject: `Payment support KV-${order.slice(-8).toUpperCase()}`,
+    relatedEntityType: 'payment_transaction',
+    relatedEntityId: order,
+  });
+  await page.goBack();
+
+  await press('RETRY PAYMENT');
+  await press('Fail');
+  await sees('The bank refused the payment.');
+  await press('RETRY PAYMENT');
+  await payInSheet();
+  await sees('PAYMENT SUCCESSFUL');
+  assert.deepEqual([payments().length, captured(), await openedSheets()], [1, 1, 3]);
+  await press('Go back');
+  await page.waitForURL('/my-plan');
+  await sees('Football Month');
+});
+
+test('a request to pay in cash is kept, withdrawn, or found to have been paid', async (t) => {
+  const { page, press, sees, goTo, hang, fail, tolerate, requestCash, operator, payments } = await buyer(t);
+  // What was decided already can't be withdrawn.
+  tolerate('status of 409');
+  await requestCash();
+  await sees(/^Pay ₹2,800 directly to Deccan/);
+  await press('KEEP REQUEST');
+  await page.waitForURL('/my-plan?filter=pending');
+  await press('VIEW CASH REQUEST');
+
+  const recover = fail('POST /payments/cash-requests/*/cancel', 503, 'The server rests.');
+  await press('WITHDRAW REQUEST');
+  await sees('The server rests.');
+  recover();
+  // The backend hears it, but the phone doesn't hear the backend.
+  const answer = hang('POST /payments/cash-requests/*/cancel');
+  await press('WITHDRAW REQUEST');
+  await sees('WITHDRAWING REQUEST');
+  await page.clock.fastForward(31_000);
+  await sees(/took too long to respond/);
+  answer();
+  while (statusOf(payments()[0]!) === 'pending') await page.waitForTimeout(20);
+  await press('WITHDRAW REQUEST');
+  await page.waitForURL('/my-plan');
+
+  await goTo(checkout);
+  await requestCash();
+  operator.receiveCash('Aarav');
+  await press('WITHDRAW REQUEST');
+  await sees('PAYMENT SUCCESSFUL');
+  await sees('Cash at academy');
+});
+
+test('a link that claims a payment shows none, and opens no payment sheet', async (t) => {
+  const claims = 'status=active&paymentOutcome=captured&paymentRef=order_1&providerPublicKey=key';
+  const { page, press, sees, seesNo, goTo, state, failToPay, openedSheets } = await buyer(
+    t,
+    `/enrollment-success?${claims}`,
+  );
+  await sees('PAYMENT FAILED');
+  await press('RETRY PAYMENT');
+  await sees('Payment details are missing. Please restart checkout.');
+
+  const foreign = state.payments.find(({ player_id, captured_at }) => player_id !== aarav && captured_at)!;
+  await goTo(`/enrollment-success?${claims}&paymentId=${foreign.id}`);
+  await sees('Could not check payment');
+  await seesNo('PAYMENT SUCCESSFUL');
+
+  // An order of an earlier run of the app could be anybody's.
+  await goTo(checkout);
+  await failToPay();
+  await page.reload();
+  await press('RETRY PAYMENT');
+  await sees('Payment details are missing. Please restart checkout.');
+  assert.equal(await openedSheets(), 0);
+});
+
+test('what was paid for elsewhere meanwhile is not paid for again', async (t) => {
+  const { press, sees, state, failToPay, payments, openedSheets } = await buyer(t);
+  await failToPay();
+  const { purchase_id } = payments()[0]!;
+  capturePayment(state, startPayment(state, { enrollment_id: purchase_id }, 'razorpay'));
+  await press('RETRY PAYMENT');
+  await sees('PAYMENT SUCCESSFUL');
+  assert.equal(await openedSheets(), 1);
+});
+
+const steps = ['GET /auth/me', 'GET /payments/*', 'POST /payments/*/confirm'];
+
+for (const how of ['fail', 'come late'] as const) {
+  test(`requests of a new try that ${how} leave a way on, and take no money twice`, async (t) => {
+    const { page, press, sees, goTo, state, ...app } = await buyer(t);
+    const disturb = (request: string) =>
+      how === 'fail' ? app.fail(request, 503, 'The server rests.') : app.hang(request);
+    for (const request of steps) {
+      await app.failToPay();
+      await page.waitForLoadState('networkidle');
+      const recover = disturb(request);
+      const asked = page.waitForRequest((sent) => sent.url().endsWith(request.split('/').at(-1)!.replace('*', '')));
+      await press('RETRY PAYMENT');
+      const isPaid = request.endsWith('confirm');
+      if (isPaid) await app.payInSheet();
+      await asked;
+      if (how === 'come late') await page.clock.fastForward(31_000);
+      await sees(how === 'fail' ? /The server rests\./ : /took too long to respond/);
+      if (isPaid) await sees(/Your payment was taken, but is not confirmed yet/);
+      recover();
+      await press('RETRY PAYMENT');
+      if (!isPaid) await app.payInSheet();
+      await sees('PAYMENT SUCCESSFUL');
+      assert.deepEqual([app.captured(), app.payments().length], [1, 1], request);
+
+      const bought = app.payments();
+      state.enrollments = state.enrollments.filter(({ id }) => id !== bought[0]!.purchase_id);
+      state.payments = state.payments.filter((payment) => !bought.includes(payment));
+      await goTo(checkout);
+    }
+  });
+}
+
+test('who has paid hears it although the status can not be read, and who leaves hears it elsewhere', async (t) => {
+  const { page, press, sees, seesNo, fail, hang, failToPay, payInSheet } = await buyer(t);
+  const recover = fail('GET /payments/*', 503, 'The server rests.');
+  await failToPay();
+  await sees('Could not check payment');
+  recover();
+  await press('Try again');
+  await seesNo('Could not check payment');
+
+  const confirmation = hang('POST /payments/*/confirm');
+  await press('RETRY PAYMENT');
+  await payInSheet();
+  await page
+    .getByRole('link', { name: 'SUPPORT' })
+    .or(page.getByRole('button', { name: 'SUPPORT' }))
+    .click();
+  await page.waitForURL('/support-ticket-create**');
+  confirmation();
+  await sees('Your payment has arrived: Football Month is active.');
+});

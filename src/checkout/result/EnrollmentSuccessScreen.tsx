@@ -1,0 +1,73 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useLoad } from '@/core/data/useLoad';
+import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
+import { type RouteParams } from '@/core/navigation/routes';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { CashPendingResult } from './CashPendingResult';
+import { FailedResult } from './FailedResult';
+import { PaidResult } from './PaidResult';
+import { handedOverResult, loadPurchaseResult, outcomeOf } from './purchaseResult';
+
+export function EnrollmentSuccessScreen() {
+  const params = useRouteParams('/enrollment-success');
+  return <PaymentResult key={params.paymentId} {...params} />;
+}
+
+/** How the payment for a plan stands, and what can be done about it. */
+function PaymentResult(params: RouteParams<'/enrollment-success'>) {
+  const { paymentId, academyId, planId } = params;
+  const router = useRouter();
+  const alert = useTopAlert();
+  const { playerId, accessToken } = useAuth().session ?? {};
+
+  const [known] = useState(() => handedOverResult(paymentId));
+  const asked = paymentId && playerId && accessToken;
+  const load = useLoad(loadPurchaseResult, asked && [paymentId, playerId, accessToken], {
+    failure: 'Unable to load payment status.',
+    // The gateway may have told the backend of a payment that the payment sheet didn't hear of.
+    when: !known || outcomeOf(known) === 'failed',
+  });
+  const result = load.data ?? known;
+  const outcome = result && outcomeOf(result);
+
+  const handleBack = () => {
+    if (outcome === 'paid') popToRoute(router, '/(player)/my-plan');
+    else if (!academyId || !planId) navigateBack(router, undefined, '/(player)/my-plan');
+    else navigateBack(router, undefined, { pathname: '/review-plan', params: { academyId, planId } });
+  };
+
+  return (
+    <>
+      <AppScreen>
+        <ScreenHeader embedded title="PAYMENT STATUS" onBack={handleBack} />
+        {load.isLoading && (
+          <StateCard icon="timer-sand" title="Checking payment" body="Fetching the latest payment status." />
+        )}
+        {load.error !== undefined && (
+          <FailureCard title="Could not check payment" reason={load.error} onRetry={load.reload} />
+        )}
+        {result && outcome === 'paid' && <PaidResult {...result} alert={alert} />}
+        {result && outcome === 'cash_pending' && <CashPendingResult {...result} onResult={load.put} />}
+        {(outcome === 'failed' || !asked) && (
+          <FailedResult
+            result={result}
+            // Whoever made a link could have written it.
+            reason={known && params.failureReason}
+            params={params}
+            onResult={load.put}
+          />
+        )}
+      </AppScreen>
+      {alert.element}
+    </>
+  );
+}

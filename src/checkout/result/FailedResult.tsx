@@ -1,0 +1,91 @@
+import { useNavigation } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { NO_REFERENCE } from '@/checkout/receipt/receiptDocument';
+import { payAgain } from '@/checkout/shared/payments';
+import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
+import { ApiError } from '@/core/api/client';
+import { useAction } from '@/core/data/useAction';
+import { formatPrice } from '@/core/format';
+import { type RouteParams } from '@/core/navigation/routes';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Button } from '@/ui/button/Button';
+import { spacing } from '@/ui/theme/theme';
+
+import { PurchaseCard } from './PurchaseCard';
+import { orSettled, outcomeOf, type PurchaseResult } from './purchaseResult';
+import { ResultStatus } from './ResultStatus';
+
+type FailedResultProps = {
+  /** Nothing where the screen was opened without a payment. */
+  result?: PurchaseResult;
+  /** What the payment sheet said. */
+  reason?: string;
+  params: RouteParams<'/enrollment-success'>;
+  onResult: (result: PurchaseResult) => void;
+};
+
+export function FailedResult({ result, reason, params, onResult }: FailedResultProps) {
+  const retry = useRetry(result, onResult);
+  const { payment, enrollment } = result ?? {};
+  const reference = payment?.provider_payment_ref || params.paymentRef || params.paymentId || NO_REFERENCE;
+  const amount = formatPrice(payment?.gross_amount_minor ?? 0, payment?.currency_code, 'needed');
+
+  return (
+    <>
+      <ResultStatus icon="alert-circle-outline" color="danger" title="PAYMENT FAILED">
+        {reason ||
+          payment?.cash_review_note ||
+          'Your transaction could not be processed. Please check your payment details or try again.'}
+      </ResultStatus>
+      <PurchaseCard
+        kicker="ATTEMPTED PURCHASE"
+        planName={enrollment?.plan_name ?? 'Kevrando Plan'}
+        amount={amount}
+        color="danger"
+        error={retry.error}
+      />
+      <View style={styles.actions}>
+        <Button icon="refresh" loading={retry.isRunning} loadingLabel="RETRYING PAYMENT" onPress={retry.run}>
+          RETRY PAYMENT
+        </Button>
+        <Button tone="outline" href={paymentSupportRoute(reference, { pathname: '/enrollment-success', params })}>
+          SUPPORT
+        </Button>
+      </View>
+    </>
+  );
+}
+
+/** Opens the payment sheet again, for the same order. */
+function useRetry(result: PurchaseResult | undefined, onResult: (result: PurchaseResult) => void) {
+  const screen = useNavigation();
+  const { playerId, playerName, accessToken } = useAuth().session ?? {};
+
+  const pay = async (): Promise<PurchaseResult> => {
+    const restart = new ApiError('Payment details are missing. Please restart checkout.', 0);
+    if (!result || !playerId || !accessToken) throw restart;
+    const { enrollment, payment } = result;
+    const paying = {
+      title: enrollment.plan_name,
+      description: `${enrollment.plan_name} at ${enrollment.academy_name}`,
+      customer: playerName ? { name: playerName } : undefined,
+      accessToken,
+      isShown: () => screen.isFocused(),
+    };
+    const end = await orSettled(() => payAgain(payment.id, paying), 'failed', payment.id, playerId, accessToken);
+    if (!end) throw restart;
+    if ('enrollment' in end) return end;
+    if (end.status !== 'captured') throw new ApiError(end.message, 0);
+    return { enrollment, payment: end.payment };
+  };
+
+  return useAction(pay, {
+    failure: 'Unable to confirm payment. Please try again.',
+    onDone: onResult,
+    newsAfterLeaving: (latest) =>
+      outcomeOf(latest) === 'paid' ? `Your payment has arrived: ${latest.enrollment.plan_name} is active.` : undefined,
+  });
+}
+
+const styles = StyleSheet.create({ actions: { gap: spacing.md } });

@@ -1,0 +1,93 @@
+import { useRouter } from 'expo-router';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatReceiptId } from '@/checkout/receipt/receiptDocument';
+import { ReceiptButton } from '@/checkout/shared/ReceiptButton';
+import { formatDate, todayIso } from '@/core/calendar';
+import { formatPrice } from '@/core/format';
+import { popToRoute } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { type PurchaseResult } from './purchaseResult';
+import { ResultStatus } from './ResultStatus';
+
+type PaidResultProps = PurchaseResult & Pick<ComponentProps<typeof ReceiptButton>, 'alert'>;
+
+export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
+  const router = useRouter();
+  const { session } = useAuth();
+  // The receipt stays theirs when another player becomes the active one.
+  const [playerName] = useState(session?.playerName);
+  const transactionId = payment.provider_payment_ref || payment.id;
+  const date = formatDate(payment.captured_at ?? todayIso(), 'DD MMM YYYY');
+  const method = payment.provider === 'cash' ? 'Cash at academy' : 'Razorpay';
+
+  return (
+    <>
+      <ResultStatus icon="check-circle-outline" color="lime" title="PAYMENT SUCCESSFUL">
+        Your transaction has been processed securely. You are now ready to hit the field.
+      </ResultStatus>
+      <Card style={styles.card}>
+        <Text look="label">PLAN</Text>
+        <View style={styles.plan}>
+          <HeadingText style={styles.name}>{enrollment.plan_name}</HeadingText>
+          <Icon name="lightning-bolt" size={24} color={colors.lime} />
+        </View>
+        <ReceiptRow
+          label="Amount Paid"
+          value={formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed')}
+        />
+        <ReceiptRow label="Transaction ID" value={formatReceiptId(transactionId)} mono />
+        <ReceiptRow label="Date" value={date} />
+        <ReceiptRow label="Payment Method" value={method} />
+        <ReceiptButton
+          alert={alert}
+          receipt={{
+            planName: enrollment.plan_name,
+            academyName: enrollment.academy_name,
+            amount: payment,
+            transactionId,
+            date,
+            method,
+            enrollmentId: enrollment.enrollment_id,
+            playerName,
+          }}
+        />
+      </Card>
+      <View style={styles.actions}>
+        <Button onPress={() => popToRoute(router, '/(player)/home')}>GO TO HOME</Button>
+        <Button tone="outline" onPress={() => popToRoute(router, '/(player)/my-plan')}>
+          VIEW PLANS
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const ReceiptRow = ({ label, value, mono }: { label: string; value: string; mono?: boolean }) => (
+  <View style={styles.row}>
+    <Text look="cardText" color="muted">
+      {label}
+    </Text>
+    <Text look="value" style={[styles.value, mono && styles.mono]}>
+      {value}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  plan: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  name: { flex: 1 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+  value: { flex: 1, textAlign: 'right' },
+  mono: { fontVariant: ['tabular-nums'] },
+  actions: { gap: spacing.md },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+
+import { Card } from '@/ui/card/Card';
+import { AlertText } from '@/ui/text/AlertText';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Text } from '@/ui/text/Text';
+
+type PurchaseCardProps = {
+  kicker: string;
+  planName: string;
+  amount: string;
+  color: 'warning' | 'danger';
+  /** Why the last press on one of the buttons that follow has failed. */
+  error?: string;
+};
+
+/** A plan that isn't paid for. */
+export const PurchaseCard = ({ kicker, planName, amount, color, error }: PurchaseCardProps) => (
+  <>
+    <Card style={styles.card}>
+      <Text look="label">{kicker}</Text>
+      <HeadingText style={styles.text}>{planName}</HeadingText>
+      <Text look="figure" color={color}>
+        {amount}
+      </Text>
+    </Card>
+    {error !== undefined && (
+      <AlertText look="cardText" color="danger" style={styles.text}>
+        {error}
+      </AlertText>
+    )}
+  </>
+);
+
+const styles = StyleSheet.create({ card: { alignItems: 'center' }, text: { textAlign: 'center' } });
