@@ -36,8 +36,7 @@ test("a sport's batches are found however it is spelt, and the page names the sp
   const batch = `GET /academies/${monsoon}/public-batches/${batchId('monsoon', 'Sunday match')}`;
   assert.equal((await ask(batch)).status, 200);
   assert.equal((await ask(batch.replace(monsoon, deccan))).status, 404);
-  for (const { is_active, ...other } of state.batches.splice(0))
-    state.batches.push({ ...other, is_active: !is_active });
+  for (const record of state.batches) record.is_active = false;
   assert.equal((await ask(batch)).status, 404);
   const { data: plans } = await ask<Plan[]>(`GET /academies/${monsoon}/plans`);
   assert.deepEqual(new Set(plans.map((plan) => plan.has_batch_coverage)), new Set([false]));

@@ -58,7 +58,7 @@ export function seedAttendance(state: State, { happened }: Past) {
   }
 
   happened(1, '07:00', 'the sessions of the next days', () => {
-    for (const batch of state.batches) {
+    for (const batch of state.batches.filter(({ is_active }) => is_active)) {
       for (let ahead = 0; ahead <= 7; ahead += 1) {
         if (trains(batch.schedule_summary ?? '', -ahead)) sessionOn(state, batch, state.clock.date(ahead + 1));
       }

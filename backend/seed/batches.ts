@@ -23,6 +23,7 @@ const groups: [AcademyKey, Group[]][] = [
       ['Under 16, evening', 'Football', 'Mon, Wed, Fri', '18:30 - 20:00', 'Intermediate', 'assigned'],
       ['Floodlight five-a-side', 'Football', 'Tue, Thu', '20:30 - 22:00', 'All levels', 'open'],
       ['Sunday match', 'Football', 'Sun', '07:00 - 09:00', null, 'open'],
+      ['Goalkeepers, sunrise', 'Football', 'Sat', '06:00 - 07:00', 'Advanced', 'assigned'],
     ],
   ],
   [
@@ -61,6 +62,9 @@ export function seedBatches(state: State, { happened }: Past) {
       }
     });
   }
+  happened(40, '09:00', 'a batch without a coach', () => {
+    recordOf(state.batches, batchId('monsoon', 'Goalkeepers, sunrise')).is_active = false;
+  });
 }
 
 /** When a batch trains: its days, and the time of its end. */

@@ -1,11 +1,19 @@
+import { batchId } from '@backend/seed/batches';
 import { planId } from '@backend/seed/plans';
 import { recordOf } from '@backend/state';
 import { type ScreensIn } from '@e2e/phone/tour';
 
 export const partner: ScreensIn = (state) => {
   const { name } = recordOf(state.plans, planId('monsoon', 'Weekend 8'));
+  const { name: batch } = recordOf(state.batches, batchId('monsoon', 'Under 12, evening'));
   return {
-    owner: ['/plans', `/plans > Edit and preview ${name}`],
-    coach: ['/plans', `/plans > Preview ${name}`],
+    owner: [
+      '/plans',
+      `/plans > Edit and preview ${name}`,
+      '/partner-batches',
+      `/partner-batches > Manage ${batch}`,
+      '/partner-batches > Inactive',
+    ],
+    coach: ['/plans', `/plans > Preview ${name}`, '/partner-batches'],
   };
 };

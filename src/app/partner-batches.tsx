@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerBatchesScreen as default } from '@/academy-plans/batches/PartnerBatchesScreen';

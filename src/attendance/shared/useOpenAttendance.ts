@@ -8,11 +8,15 @@ import { todayIso } from '@/core/calendar';
 import { useAction } from '@/core/data/useAction';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { type ListLoad } from '@/ui/screen/ListEnd';
 
 import { sessionTimes, type TodayBatchRow } from './todayBatches';
 
-/** Opens the list of who comes to a batch today, and before that the batch's session of today, if nobody has yet. */
-export function useOpenAttendance() {
+/**
+ * Opens the list of who comes to a batch today, and before that the batch's session of today, if nobody has yet. Why one
+ * didn't open shows like a failure of the list that it stands in.
+ */
+export function useOpenAttendance(list: ListLoad) {
   const router = useRouter();
   const { academyId, accessToken } = useAuth().session ?? {};
   const [openingId, setOpeningId] = useState('');
@@ -40,7 +44,14 @@ export function useOpenAttendance() {
     open: opening.run,
     /** While one opens, the others wait. */
     openingId: opening.isRunning ? openingId : undefined,
-    error: opening.error,
+    load: {
+      ...list,
+      error: list.error ?? opening.error,
+      reload: () => {
+        opening.say();
+        return list.reload();
+      },
+    },
   };
 }
 

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { type BatchFilter, isFound } from '@/attendance/shared/batchFilter';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { openRoute } from '@/core/navigation/routeHelpers';
@@ -11,13 +12,12 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { type AttendanceFilter, isFound } from './attendanceFilter';
 import { PastSessionCard } from './PastSessionCard';
 
 type AttendanceHistoryProps = {
   top: ReactNode;
   filters: ReactNode;
-  filter: AttendanceFilter;
+  filter: BatchFilter;
   /** Of one batch alone. */
   batchId?: string;
 };

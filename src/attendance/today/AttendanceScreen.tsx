@@ -1,18 +1,19 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { type BatchFilter } from '@/attendance/shared/batchFilter';
+import { BatchFilters } from '@/attendance/shared/BatchFilters';
 import { ANY_SPORT } from '@/attendance/shared/todayBatches';
 import { useTodayBatches } from '@/attendance/shared/useTodayBatches';
 import { formatDate } from '@/core/calendar';
 import { useToday } from '@/core/data/useTime';
-import { sportName, uniqueSports } from '@/core/domain/sports';
+import { uniqueSports } from '@/core/domain/sports';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
-import { SearchField } from '@/ui/form/SearchField';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -57,8 +58,7 @@ function Attendance() {
   const params = useRouteParams('/(coach)/batches');
   const [view, setView] = useState<'today' | 'history'>(params.view ?? 'today');
   useOpening(() => setView(params.view ?? 'today'));
-  const [search, setSearch] = useState('');
-  const [sport, setSport] = useState<string>();
+  const [filter, setFilter] = useState<BatchFilter>({ search: '' });
   const day = useToday();
   const today = useTodayBatches(day, 'Unable to load attendance.');
   const rows = today.rows.filter(({ batch }) => batch.is_active);
@@ -77,21 +77,17 @@ function Attendance() {
     </>
   );
   const filters = (
-    <>
-      <SearchField label="Search for a batch..." value={search} onChange={setSearch} clearLabel="Clear batch search" />
-      <ChoiceRow
-        choices={[
-          { value: undefined, label: 'All sports' },
-          ...sports.filter((name) => name !== ANY_SPORT).map((name) => ({ value: name, label: sportName(name) })),
-        ]}
-        chosen={sport}
-        onChoose={setSport}
-      />
-    </>
+    <BatchFilters
+      label="Search for a batch..."
+      clearLabel="Clear batch search"
+      sports={sports.filter((name) => name !== ANY_SPORT)}
+      filter={filter}
+      onChange={setFilter}
+    />
   );
-  const shared = { top, filters, filter: { search, sport } };
+  const shared = { top, filters, filter };
   return view === 'today' ? (
-    <TodayAttendance {...shared} load={today} rows={rows} />
+    <TodayAttendance {...shared} today={today} rows={rows} />
   ) : (
     <AttendanceHistory {...shared} batchId={params.batchId} />
   );

@@ -1,28 +1,26 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { type BatchFilter, isFound } from '@/attendance/shared/batchFilter';
+import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
 import { useOpenAttendance } from '@/attendance/shared/useOpenAttendance';
 import { type useTodayBatches } from '@/attendance/shared/useTodayBatches';
-import { Card } from '@/ui/card/Card';
-import { FailureCard } from '@/ui/loading/FailureCard';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { type AttendanceFilter, isFound } from './attendanceFilter';
 import { TodayBatchCard } from './TodayBatchCard';
 
 type TodayAttendanceProps = {
   top: ReactNode;
   filters: ReactNode;
-  filter: AttendanceFilter;
-  load: ReturnType<typeof useTodayBatches>;
+  filter: BatchFilter;
+  today: ReturnType<typeof useTodayBatches>;
   rows: TodayBatchRow[];
 };
 
-export function TodayAttendance({ top, filters, filter, load, rows }: TodayAttendanceProps) {
-  const { open, openingId, error } = useOpenAttendance();
+export function TodayAttendance({ top, filters, filter, today, rows }: TodayAttendanceProps) {
+  const { open, openingId, load } = useOpenAttendance(today);
   const marks = rows.flatMap(({ attendance }) => attendance);
   return (
     <ListScreen
@@ -41,23 +39,9 @@ export function TodayAttendance({ top, filters, filter, load, rows }: TodayAtten
         <SummaryMetric value={rows.length} label="Active batches" />
       </View>
       {filters}
-      {error !== undefined && (
-        <FailureCard title="Could not load attendance" reason={error} retryLabel="Retry" onRetry={load.reload} />
-      )}
     </ListScreen>
   );
 }
-
-const SummaryMetric = ({ value, label, accent }: { value: number; label: string; accent?: boolean }) => (
-  <Card style={styles.metric}>
-    <Text look="figure" color={accent ? 'lime' : 'text'}>
-      {value}
-    </Text>
-    <Text look="caption" numberOfLines={2}>
-      {label}
-    </Text>
-  </Card>
-);
 
 const noBatches = {
   icon: 'account-group-outline',
@@ -72,5 +56,4 @@ const noneFound = {
 
 const styles = StyleSheet.create({
   summary: { flexDirection: 'row', gap: spacing.md },
-  metric: { flex: 1, gap: spacing.xs, padding: spacing.md },
 });

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AccessTag } from '@/attendance/shared/AccessTag';
+import { OpenAttendanceButton } from '@/attendance/shared/OpenAttendanceButton';
 import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
 import { countText } from '@/core/format';
-import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
-import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { lastCheckIn } from './attendanceFilter';
+import { lastCheckIn } from './lastCheckIn';
 
 type TodayBatchCardProps = {
   row: TodayBatchRow;
@@ -32,7 +32,7 @@ export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) 
         </Text>
       </View>
       <View style={styles.line}>
-        <Tag tone={isAssigned ? 'warning' : 'accent'}>{isAssigned ? 'Assigned' : 'Open'}</Tag>
+        <AccessTag batch={batch} />
         <Text look="cardText">
           {isAssigned ? countText(batch.assigned_player_count, 'player') : 'All eligible players'}
         </Text>
@@ -50,16 +50,7 @@ export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) 
         </View>
         <Text look="caption">{lastCheckIn(attendance)}</Text>
       </View>
-      <Button
-        icon="arrow-right"
-        aria-label={`Open attendance of ${batch.name}`}
-        disabled={openingId !== undefined}
-        loading={openingId === batch.id}
-        loadingLabel="Opening..."
-        onPress={() => onOpen(row)}
-      >
-        Open attendance
-      </Button>
+      <OpenAttendanceButton row={row} openingId={openingId} onOpen={onOpen} />
     </Card>
   );
 }

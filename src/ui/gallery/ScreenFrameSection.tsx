@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '@/ui/button/Button';
+import { FloatingButton } from '@/ui/button/FloatingButton';
 import { Card } from '@/ui/card/Card';
 import { FormField } from '@/ui/form/FormField';
 import { ActionBar } from '@/ui/screen/ActionBar';
@@ -8,8 +9,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { KevrandoScrollView } from '@/ui/screen/KevrandoScrollView';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { Icon } from '@/ui/text/Icon';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { MiniScreen } from './MiniScreen';
 import { Sample } from './Sample';
@@ -28,16 +28,7 @@ export const ScreenFrameSection = ({ alert }: SectionProps) => (
     <Sample name="The frame, with an embedded header and a floating action">
       <MiniScreen>
         <AppScreen
-          floatingAction={
-            <Pressable
-              role="button"
-              aria-label="Add a batch"
-              onPress={() => alert.show('Batch added.')}
-              style={styles.add}
-            >
-              <Icon name="plus" size={26} color={colors.black} />
-            </Pressable>
-          }
+          floatingAction={<FloatingButton icon="plus" label="Add a batch" onPress={() => alert.show('Batch added.')} />}
         >
           <ScreenHeader embedded title="BATCHES" subtitle="Six of them" />
           {cards}
@@ -60,13 +51,5 @@ export const ScreenFrameSection = ({ alert }: SectionProps) => (
 );
 
 const styles = StyleSheet.create({
-  add: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    backgroundColor: colors.lime,
-  },
   form: { gap: spacing.lg, padding: spacing.lg, paddingBottom: 100 },
 });

@@ -3,23 +3,35 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, shadow, spacing } from '@/ui/theme/theme';
+import { colors, radius, screen, shadow, spacing } from '@/ui/theme/theme';
 
 import { ModalLayer } from './ModalLayer';
 
-type Option = { icon: IconName; label: string; disabled?: boolean; onPress: () => void };
+export type Option = {
+  icon: IconName;
+  label: string;
+  destructive?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
 
 type OptionsMenuProps = {
   visible: boolean;
   /** Of the area around the menu. */
   closeLabel: string;
+  /** Where the button that opened it ends, from the top of the window, unless it stands in the header. */
+  below?: number;
+  /** What the options are for, where that isn't plain. */
+  title?: string;
   options: Option[];
+  /** Why something is missing among them. */
+  hint?: string;
   onClose: () => void;
 };
 
-/** Hangs below the button at the end of a screen's header. It closes before what was chosen begins. */
-export function OptionsMenu({ visible, closeLabel, options, onClose }: OptionsMenuProps) {
-  const { top } = useSafeAreaInsets();
+/** Hangs below the button at the end of a header or a card. It closes before what was chosen begins. */
+export function OptionsMenu({ visible, closeLabel, below, title, options, hint, onClose }: OptionsMenuProps) {
+  const { top, bottom } = useSafeAreaInsets();
   return (
     <ModalLayer fades visible={visible} onClose={onClose}>
       <Pressable
@@ -28,22 +40,38 @@ export function OptionsMenu({ visible, closeLabel, options, onClose }: OptionsMe
         onPress={onClose}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       />
-      <View style={[styles.panel, { top: top + 50 }]}>
-        {options.map(({ icon, label, disabled, onPress }) => (
-          <Pressable
-            key={label}
-            role="button"
-            disabled={disabled}
-            onPress={() => {
-              onClose();
-              onPress();
-            }}
-            style={({ pressed }) => [styles.option, pressed && styles.pressed, disabled && styles.disabled]}
-          >
-            <Icon name={icon} size={20} color={colors.lime} />
-            <Text look="value">{label}</Text>
-          </Pressable>
-        ))}
+      <View style={[styles.column, { paddingTop: top, paddingBottom: bottom + spacing.lg }]}>
+        {/* Gives way where the menu would reach beyond the end of the screen. */}
+        <View style={[styles.above, { height: below === undefined ? 50 : below - top }]} />
+        <View style={styles.panel}>
+          {title && (
+            <Text look="caption" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.text}>
+              {title}
+            </Text>
+          )}
+          {options.map(({ icon, label, destructive, disabled, onPress }) => (
+            <Pressable
+              key={label}
+              role="button"
+              disabled={disabled}
+              onPress={() => {
+                onClose();
+                onPress();
+              }}
+              style={({ pressed }) => [styles.option, pressed && styles.pressed, disabled && styles.disabled]}
+            >
+              <Icon name={icon} size={20} color={destructive ? colors.danger : colors.lime} />
+              <Text look="value" color={destructive ? 'danger' : undefined}>
+                {label}
+              </Text>
+            </Pressable>
+          ))}
+          {hint && (
+            <Text look="caption" style={styles.text}>
+              {hint}
+            </Text>
+          )}
+        </View>
       </View>
     </ModalLayer>
   );
@@ -51,11 +79,19 @@ export function OptionsMenu({ visible, closeLabel, options, onClose }: OptionsMe
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  column: {
+    flex: 1,
+    width: '100%',
+    maxWidth: screen.maxWidth,
+    alignSelf: 'center',
+    alignItems: 'flex-end',
+    paddingRight: spacing.md,
+    pointerEvents: 'box-none',
+  },
+  above: { flexShrink: 1, pointerEvents: 'none' },
   panel: {
-    position: 'absolute',
-    right: 0,
-    width: 210,
-    marginRight: spacing.md,
+    flexShrink: 0,
+    width: 230,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     borderRadius: radius.md,
@@ -63,6 +99,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...shadow,
   },
+  text: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
   option: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 50, paddingHorizontal: spacing.lg },
   pressed: { backgroundColor: colors.surfaceMuted },
   disabled: { opacity: 0.5 },

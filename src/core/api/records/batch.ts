@@ -41,7 +41,7 @@ export type Batch = {
   sport_type: string | null;
   /** None is the same as "All levels". */
   level: BatchLevel | null;
-  /** "Monday, Friday • 17:00 - 18:30" */
+  /** "Mon, Fri • 17:00 - 18:30" */
   schedule_summary: string | null;
   is_active: boolean;
   attendance_mode: BatchAttendanceMode;

@@ -1,0 +1,17 @@
+import { formatDate } from '@/core/calendar';
+
+export const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
+export type Weekday = (typeof weekdays)[number];
+
+type Summary = string | null | undefined;
+
+/** "Mon, Fri • 18:00 - 19:15" has its days first, and then its times. */
+const partsOf = (summary: Summary) => (summary ?? '').split('•').map((part) => part.trim());
+
+export const scheduleDays = (summary: Summary) => partsOf(summary)[0] || 'Days not set';
+
+export const scheduleTime = (summary: Summary) => partsOf(summary)[1] || 'Time not set';
+
+/** Whether a batch meets on a day, as "2026-03-05". */
+export const occursOn = (day: string, summary: Summary) =>
+  (summary ?? '').toLowerCase().includes(formatDate(day, 'ddd').toLowerCase());

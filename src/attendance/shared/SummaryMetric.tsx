@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+
+import { Card } from '@/ui/card/Card';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+/** One of three figures in a row above a list. */
+export const SummaryMetric = ({ value, label, accent }: { value: number; label: string; accent?: boolean }) => (
+  <Card style={styles.metric}>
+    <Text look="figure" color={accent ? 'lime' : 'text'}>
+      {value}
+    </Text>
+    <Text look="caption" numberOfLines={2}>
+      {label}
+    </Text>
+  </Card>
+);
+
+const styles = StyleSheet.create({ metric: { flex: 1, gap: spacing.xs, padding: spacing.md } });

@@ -1,0 +1,13 @@
+import { sportKey } from '@/core/domain/sports';
+
+/** What lists of batches and of their sessions are searched by. The sport is a chip's; none stands for all of them. */
+export type BatchFilter = { search: string; sport?: string };
+
+/** Whether a batch is among those looked for. */
+export function isFound(name: string, sport: string | null, filter: BatchFilter) {
+  const search = filter.search.trim().toLowerCase();
+  return (
+    (filter.sport === undefined || sportKey(sport) === sportKey(filter.sport)) &&
+    (name.toLowerCase().includes(search) || (sport ?? '').toLowerCase().includes(search))
+  );
+}
