@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { academyId } from '@backend/seed/academies';
 import { planId } from '@backend/seed/plans';
 import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
@@ -31,6 +32,76 @@ test('a manager takes a plan off sale, brings it back, and deletes one that nobo
   await choose('Pre-season 10', 'Delete');
   await sees('No archived plans');
   assert.ok(!state.plans.some(({ name }) => name === 'Pre-season 10'));
+});
+
+test('a plan goes from a template to the public page, and waits there for a batch', async (t) => {
+  const { signIn, state, open } = await testApp(t);
+  const batches = state.batches.filter(({ academy_id }) => academy_id === academyId('monsoon'));
+  const setSchedule = (is_active: boolean) => batches.forEach((batch) => Object.assign(batch, { is_active }));
+  setSchedule(false);
+  const { page, press, fill, sees, seesNo } = await signIn('owner', '/plans');
+
+  await press(/^24 Sessions/);
+  await fill('Price (₹)', '4,500');
+  await press('Preview Plan');
+  await sees('INR 4,500');
+  await page.getByRole('dialog').getByRole('button', { name: 'Create Plan' }).click();
+  await sees('Pro Plan created.');
+  await sees('Create a new player-facing package.');
+  const player = await open('player', `/academy/${academyId('monsoon')}?section=plans`);
+  await player.sees('Pro Plan');
+
+  await page.getByRole('button', { name: 'Create Football batch', exact: true }).click();
+  await page.waitForURL('/partner-batch-editor?sportType=football');
+  setSchedule(true);
+  await page.goBack();
+  await seesNo('Plan saved - schedule required');
+  await seesNo('Schedule required');
+});
+
+test('a plan that has players changes in what may change, and no refusal loses what was entered', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  const { page, press, fill, sees } = await signIn('owner', '/plans');
+  const edit = async (plan: string) => {
+    await press(`Edit and preview ${plan}`);
+    await press('Edit Plan');
+  };
+  const name = page.getByLabel('Plan Name');
+
+  await edit('Weekend 8');
+  await sees(/^Sessions and validity are locked/);
+  assert.ok(!(await page.getByLabel('Validity (Days)').isEditable()));
+  await fill('Price (₹)', '2600.5');
+  await fill('Plan Name', 'Evening 12');
+  tolerate('status of 409');
+  await press('Save Changes');
+  await sees('An active plan with this name exists already.');
+  await fill('Plan Name', 'Weekend 9');
+
+  await edit('Match Fit 24');
+  await press('Continue editing');
+  assert.equal(await name.inputValue(), 'Weekend 9');
+  await press('Save Changes');
+  await sees('Weekend 9 updated.');
+  const { price_minor, session_count } = recordOf(state.plans, planId('monsoon', 'Weekend 8'));
+  assert.deepEqual([price_minor, session_count], [260_050, 8]);
+});
+
+test('a plan is created once, although the first answer gets lost', async (t) => {
+  const { signIn, state, hang, tolerate } = await testApp(t, { startsAt: '2026-03-02T17:00:00+05:30' });
+  const { page, press, fill, sees } = await signIn('owner', '/plans');
+  await press(/^Monthly/);
+  await fill('Price (₹)', '0');
+  const answer = hang('POST /academies/*');
+  await press('Create Plan');
+  await page.clock.fastForward(31_000);
+  await sees(/took too long to respond/);
+  answer();
+  await page.waitForTimeout(100);
+  tolerate('status of 409');
+  await press('Create Plan');
+  await sees('Monthly Plan created.');
+  assert.equal(state.plans.filter(({ name }) => name === 'Monthly Plan').length, 1);
 });
 
 test('a coach sees the plans, and is offered nothing that only managers may do', async (t) => {

@@ -10,6 +10,7 @@ export const partner: ScreensIn = (state) => {
     owner: [
       '/plans',
       `/plans > Edit and preview ${name}`,
+      `/plans > Edit and preview ${name} > Edit Plan`,
       '/partner-batches',
       `/partner-batches > Manage ${batch}`,
       '/partner-batches > Inactive',

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ManageablePlan } from '@/core/api/records/plan';
 import { formatMoney } from '@/core/format';
+import { Button } from '@/ui/button/Button';
 import { CheckList } from '@/ui/card/CheckList';
+import { StackRow } from '@/ui/card/StackRow';
 import { Tag } from '@/ui/card/Tag';
 import { DialogCard } from '@/ui/overlay/DialogCard';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -15,12 +17,14 @@ import { type PlanPreview } from './planPreview';
 type PlanPreviewModalProps = {
   /** It is open while there is one. */
   preview: PlanPreview | undefined;
+  /** Beside the one that closes it. */
+  mainButton?: ReactNode;
   onClose: () => void;
-  /** The buttons. */
-  children: ReactNode;
+  /** Below the buttons. */
+  children?: ReactNode;
 };
 
-export const PlanPreviewModal = ({ preview, onClose, children }: PlanPreviewModalProps) => (
+export const PlanPreviewModal = ({ preview, mainButton, onClose, children }: PlanPreviewModalProps) => (
   <DialogCard
     visible={preview !== undefined}
     aria-label="Plan preview"
@@ -39,6 +43,12 @@ export const PlanPreviewModal = ({ preview, onClose, children }: PlanPreviewModa
         </View>
         {preview.plan && <Usage plan={preview.plan} />}
         <CheckList items={preview.benefits} />
+        <StackRow>
+          {mainButton}
+          <Button tone="ghost" onPress={onClose} style={styles.close}>
+            Close
+          </Button>
+        </StackRow>
         {children}
       </>
     )}
@@ -60,6 +70,7 @@ const Usage = ({ plan }: { plan: ManageablePlan }) => (
 );
 
 const styles = StyleSheet.create({
+  close: { flex: 1 },
   title: { alignItems: 'flex-start', gap: spacing.sm },
   usage: { gap: spacing.xs, padding: spacing.md, borderRadius: radius.sm, backgroundColor: colors.surfaceSoft },
 });

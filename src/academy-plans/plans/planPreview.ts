@@ -1,5 +1,6 @@
 import { type ManageablePlan } from '@/core/api/records/plan';
 
+import { amountToMinor, parseAmount, type PlanForm } from './planForm';
 import { getPlanTierFallback, getPlanTierLabel, normalizeBenefits } from './planTexts';
 
 /** A plan as players will read it, with its usage once it exists. */
@@ -21,4 +22,12 @@ export const previewOf = (plan: ManageablePlan): PlanPreview => ({
   currencyCode: plan.currency_code,
   sessionCount: plan.session_count,
   benefits: normalizeBenefits(plan.benefits ?? [], plan.session_count),
+});
+
+export const draftPreviewOf = ({ name, tier, price, sessions, benefits }: PlanForm): PlanPreview => ({
+  name: name.trim(),
+  badge: getPlanTierLabel(tier),
+  priceMinor: amountToMinor(parseAmount(price)),
+  sessionCount: Number(sessions),
+  benefits: normalizeBenefits(benefits, Number(sessions)),
 });

@@ -2,14 +2,14 @@ import { useState } from 'react';
 
 import { type ManageablePlan } from '@/core/api/records/plan';
 import { useAction } from '@/core/data/useAction';
-import { type AuthSession } from '@/core/session/authSession';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { getLifecycleAction, lifecycle, type PlanLifecycleAction } from './planLifecycle';
+import { type AcademySession } from './usePlans';
 
 type LifecycleOptions = {
-  session: AuthSession & { academyId: string };
+  session: AcademySession;
   alert: ReturnType<typeof useTopAlert>;
   /** Gets the changed plan; none when it was deleted. */
   onChange: (planId: string, changed: ManageablePlan | undefined) => void;

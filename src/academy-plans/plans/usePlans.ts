@@ -1,4 +1,5 @@
 import { academyApi } from '@/core/api/academyApi';
+import { type SportId } from '@/core/api/records/academy';
 import { type ManageablePlan } from '@/core/api/records/plan';
 import { staffApi } from '@/core/api/staffApi';
 import { useLoad } from '@/core/data/useLoad';
@@ -20,8 +21,11 @@ async function loadPlans(
   return { plans, membership: memberships.find(({ academy_id }) => academy_id === academyId) };
 }
 
+export type AcademySession = AuthSession & { academyId: string };
+export type Plans = ReturnType<typeof usePlans>;
+
 /** The plans of the academy in which the user works, and what the user may do there by now. */
-export function usePlans(session: AuthSession & { academyId: string }) {
+export function usePlans(session: AcademySession) {
   const { academyId, accessToken, staffRole, academySportType } = session;
   const { data, put, ...load } = useLoad(loadPlans, [academyId, accessToken, { staffRole, academySportType }], {
     failure: 'Unable to load plans.',
@@ -34,11 +38,12 @@ export function usePlans(session: AuthSession & { academyId: string }) {
     put((loaded) => loaded && { ...loaded, plans: change(loaded.plans) });
   return {
     ...load,
+    academyId,
     plans: data?.plans,
     /** The navigator goes by the session, the backend by the membership. */
     isManager:
       isAcademyManager(session) && (!membership || isAcademyManager({ ...session, staffRole: membership.staff_role })),
-    offeredSports: sports.length > 0 ? [...new Set(sports)] : (['tennis'] as const),
+    offeredSports: [...new Set<SportId>(sports.length > 0 ? sports : ['tennis'])],
     /** A new one stands first. */
     take: (plan: ManageablePlan) =>
       edit((plans) =>

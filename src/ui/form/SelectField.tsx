@@ -61,7 +61,7 @@ export function SelectField<Value>({
           onPress={toggle}
           style={styles.value}
         >
-          <Text look="entry" color={choice ? 'text' : 'mutedDark'}>
+          <Text look="entry" color={disabled ? 'muted' : choice ? 'text' : 'mutedDark'}>
             {choice?.label ?? placeholder ?? `Select ${label}`}
           </Text>
           <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />

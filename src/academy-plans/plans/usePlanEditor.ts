@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { type SportId } from '@/core/api/records/academy';
+import { type ManageablePlan } from '@/core/api/records/plan';
+import { askToDiscard, useEditor } from '@/core/data/useEditor';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+
+import { createPlan } from './createPlan';
+import {
+  enteredIn,
+  hasOwnWords,
+  noDetails,
+  type PlanComplaints,
+  type PlanForm,
+  planFormOf,
+  type PlanQuickTemplate,
+  toNewPlan,
+  toPlanChanges,
+  validatePlanForm,
+} from './planForm';
+import { draftPreviewOf, type PlanPreview } from './planPreview';
+import { type AcademySession, type Plans } from './usePlans';
+
+const animateLayout = () => LayoutAnimation.configureNext(LayoutAnimation.create(240, 'easeInEaseOut', 'opacity'));
+
+type PlanEditorOptions = {
+  session: AcademySession;
+  catalogue: Plans;
+  alert: ReturnType<typeof useTopAlert>;
+  onSave: (plan: ManageablePlan) => void;
+};
+
+export type PlanEditor = ReturnType<typeof usePlanEditor>;
+
+/** The form of the catalogue: for a new plan, or for one that exists. */
+export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorOptions) {
+  const { academyId, accessToken } = session;
+  const { plans = [], offeredSports } = catalogue;
+  const [isOpen, setIsOpen] = useState(false);
+  const [planId, setPlanId] = useState<string>();
+  const [complaints, setComplaints] = useState<PlanComplaints>({});
+  const [draft, setDraft] = useState<PlanPreview>();
+
+  const plan = plans.find(({ id }) => id === planId);
+  const isLocked = plan?.can_edit_entitlements === false;
+  /** A plan that exists keeps its own, whatever the academy offers by now. */
+  const sportOf = (chosen: SportId) =>
+    planId !== undefined || offeredSports.includes(chosen) ? chosen : offeredSports[0]!;
+
+  const savePlan = async (entered: PlanForm) => {
+    const form = { ...entered, sport: sportOf(entered.sport) };
+    const saved =
+      planId === undefined
+        ? await createPlan(academyId, toNewPlan(form), accessToken)
+        : await academyApi.updatePlan(academyId, planId, toPlanChanges(form, isLocked), accessToken);
+    catalogue.take(saved);
+    reset();
+    onSave(saved);
+    return `${saved.name} ${planId === undefined ? 'created' : 'updated'}.`;
+  };
+  const editor = useEditor<PlanForm, [], string>(
+    { ...noDetails, sport: offeredSports[0]!, level: 'Beginner' },
+    {
+      save: (form) => savePlan(form).finally(() => setDraft(undefined)),
+      sent: enteredIn,
+      failure: 'Unable to save plan.',
+      onFailure: (error) => {
+        if (error.toLowerCase().includes('plan with this name')) setComplaints({ name: error });
+        else alert.showError('Could not save plan', { body: error });
+      },
+      onDone: alert.show,
+    },
+  );
+  const { put, values, change, hasChanged, isSaving } = editor;
+
+  const fill = (form: Partial<PlanForm>, id?: string) => {
+    animateLayout();
+    put(form);
+    setPlanId(id);
+    setComplaints({});
+    setIsOpen(true);
+  };
+  const reset = () => {
+    fill({ ...noDetails, sport: values().sport });
+    setIsOpen(false);
+  };
+
+  /** Nothing takes the place of what is being saved, nor of what was typed without a question. */
+  const replace = (act: () => void, losesWords = hasChanged) => {
+    if (isSaving) return;
+    if (losesWords) askToDiscard(act);
+    else act();
+  };
+  const close = (andThen?: () => void) =>
+    replace(() => {
+      reset();
+      andThen?.();
+    });
+
+  /** Answers whether there is anything to complain about. */
+  const isComplete = () => {
+    const found = validatePlanForm(values(), isLocked);
+    setComplaints(found);
+    return Object.keys(found).length === 0;
+  };
+
+  return {
+    fields: editor.fields,
+    subscribe: editor.subscribe,
+    values,
+    isSaving,
+    isOpen,
+    isNew: planId === undefined,
+    /** What the list has of the plan that is edited. */
+    plan,
+    isLocked,
+    offeredSports,
+    sportOf,
+    complaints,
+    draft,
+
+    /** What is entered by hand is no template's any more, and no longer what was complained about. */
+    enter: (entered: Partial<PlanForm>) => {
+      change({ ...entered, template: undefined });
+      setComplaints((known) => Object.fromEntries(Object.entries(known).filter(([name]) => !(name in entered))));
+    },
+    setBenefits: (benefits: string[]) => change({ benefits }),
+
+    applyTemplate: ({ label, details }: PlanQuickTemplate) => {
+      if (values().template === label) close();
+      else {
+        replace(
+          () => fill({ ...details, template: label }),
+          hasChanged && (planId !== undefined || hasOwnWords(values())),
+        );
+      }
+    },
+    openAddPlanForm: () => {
+      animateLayout();
+      setIsOpen(true);
+    },
+    edit: (chosen: ManageablePlan, andThen: () => void) =>
+      replace(() => {
+        fill(planFormOf(chosen), chosen.id);
+        andThen();
+      }),
+    close,
+    save: () => {
+      if (isComplete()) void editor.save();
+    },
+    openDraftPreview: () => {
+      if (isComplete()) setDraft(draftPreviewOf(values()));
+    },
+    closeDraftPreview: () => setDraft(undefined),
+  };
+}
