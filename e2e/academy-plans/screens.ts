@@ -5,7 +5,7 @@ import { type ScreensIn } from '@e2e/phone/tour';
 
 export const partner: ScreensIn = (state) => {
   const { name } = recordOf(state.plans, planId('monsoon', 'Weekend 8'));
-  const { name: batch } = recordOf(state.batches, batchId('monsoon', 'Under 12, evening'));
+  const { id, name: batch } = recordOf(state.batches, batchId('monsoon', 'Under 12, evening'));
   return {
     owner: [
       '/plans',
@@ -14,6 +14,11 @@ export const partner: ScreensIn = (state) => {
       '/partner-batches',
       `/partner-batches > Manage ${batch}`,
       '/partner-batches > Inactive',
+      '/partner-batch-editor',
+      '/partner-batch-editor > Select session time > Starts 7:00 AM',
+      `/partner-batch-editor?batchId=${id}`,
+      `/partner-batch-players?batchId=${id}`,
+      `/partner-batch-players?batchId=${batchId('monsoon', 'Sunday match')}`,
     ],
     coach: ['/plans', `/plans > Preview ${name}`, '/partner-batches'],
   };

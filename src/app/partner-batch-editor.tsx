@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerBatchEditorScreen as default } from '@/academy-plans/batch-editor/PartnerBatchEditorScreen';

@@ -15,3 +15,19 @@ export const scheduleTime = (summary: Summary) => partsOf(summary)[1] || 'Time n
 /** Whether a batch meets on a day, as "2026-03-05". */
 export const occursOn = (day: string, summary: Summary) =>
   (summary ?? '').toLowerCase().includes(formatDate(day, 'ddd').toLowerCase());
+
+const isWeekday = (day: string): day is Weekday => weekdays.some((weekday) => weekday === day);
+
+/** Times in another form than "18:00" come back as they are. */
+export function parseSchedule(summary: Summary) {
+  const [days = '', times = ''] = partsOf(summary);
+  const [start = '', end = ''] = times.split('-').map((time) => time.trim());
+  const named = days.split(',').map((day) => day.trim());
+  return { days: named.filter(isWeekday), start, end };
+}
+
+/** From Monday on, in whatever order they were chosen. */
+export const serializeDays = (days: Weekday[]) => weekdays.filter((day) => days.includes(day)).join(', ');
+
+export const scheduleText = ({ days, start, end }: ReturnType<typeof parseSchedule>) =>
+  `${serializeDays(days)} • ${start} - ${end}`;

@@ -6,6 +6,7 @@ import { spacing } from '@/ui/theme/theme';
 import { ChoiceChip } from './ChoiceChip';
 import { type Choice } from './ChoiceRow';
 import { type FieldFrameProps } from './FieldFrame';
+import { FieldLabel } from './FieldLabel';
 
 type ChipFieldProps<Value> = Pick<FieldFrameProps, 'required' | 'hint'> & {
   label: string;
@@ -17,10 +18,7 @@ type ChipFieldProps<Value> = Pick<FieldFrameProps, 'required' | 'hint'> & {
 /** One of a few choices, all of them in sight. */
 export const ChipField = <Value,>({ label, required, hint, choices, chosen, onChoose }: ChipFieldProps<Value>) => (
   <View role="group" aria-label={label} style={styles.field}>
-    <Text look="fieldLabel">
-      {label}
-      {required && <Text color="danger"> *</Text>}
-    </Text>
+    <FieldLabel required={required}>{label}</FieldLabel>
     <View style={styles.chips}>
       {choices.map(({ value, label: name, ...choice }) => (
         <ChoiceChip key={name} {...choice} isChosen={value === chosen} onPress={() => onChoose(value)}>

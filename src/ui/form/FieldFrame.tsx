@@ -6,6 +6,8 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
+import { FieldLabel } from './FieldLabel';
+
 export type FieldFrameProps = {
   /** What the field is called, shown in capitals. */
   label?: string;
@@ -37,10 +39,7 @@ export const FieldFrame = ({
   <View style={styles.field}>
     {label && (
       <View style={styles.labels}>
-        <Text look="fieldLabel">
-          {label}
-          {required && <Text color="danger"> *</Text>}
-        </Text>
+        <FieldLabel required={required}>{label}</FieldLabel>
         {labelSlot}
       </View>
     )}

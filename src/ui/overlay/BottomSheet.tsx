@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, radius, screen, spacing } from '@/ui/theme/theme';
@@ -13,6 +13,8 @@ type BottomSheetProps = {
   'aria-label': string;
   /** Of the area around the sheet, which closes it. */
   closeLabel: string;
+  /** It may take most of the screen, and scrolls where that is too low. */
+  isHigh?: boolean;
   /** Only the phone's back action closes it. */
   isLocked?: boolean;
   /** The screen sets `visible` to false. */
@@ -22,18 +24,22 @@ type BottomSheetProps = {
   children: ReactNode;
 };
 
-/** Rises over the dimmed screen, and can be dragged down by its handle. It is no higher than 480. */
+const LOW = 480;
+
+/** Rises over the dimmed screen, and can be dragged down by its handle. Most are no higher than 480. */
 export function BottomSheet({
   visible,
   'aria-label': label,
   closeLabel,
+  isHigh,
   isLocked,
   onClose,
   onHidden,
   children,
 }: BottomSheetProps) {
   const { bottom } = useSafeAreaInsets();
-  const [sheet] = useState(createDraggedSheet);
+  const { height } = useWindowDimensions();
+  const [sheet] = useState(() => createDraggedSheet(isHigh ? height : LOW));
   const [isPresent, setIsPresent] = useState(visible);
   if (visible && !isPresent) setIsPresent(true);
 
@@ -57,7 +63,13 @@ export function BottomSheet({
           <View style={styles.strip} {...sheet.gestures}>
             <View style={styles.handle} />
           </View>
-          {children}
+          {isHigh ? (
+            <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
+              {children}
+            </ScrollView>
+          ) : (
+            children
+          )}
         </Animated.View>
         {/* After the sheet, so that a screen reader begins in there. */}
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: sheet.presence }]}>
@@ -81,6 +93,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     width: '100%',
     maxWidth: screen.maxWidth,
+    maxHeight: '92%',
     alignSelf: 'center',
     paddingHorizontal: spacing.lg,
     borderTopLeftRadius: radius.xl,
@@ -88,5 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   strip: { alignItems: 'center', justifyContent: 'center', height: 44, userSelect: 'none' },
+  scroller: { flexGrow: 0 },
   handle: { width: 44, height: 4, borderRadius: 2, backgroundColor: colors.mutedDark },
 });

@@ -8,12 +8,10 @@ import { dragGestures } from './dragGestures';
 /** In points, and in points a second. */
 const DISMISS_DISTANCE = 88;
 const DISMISS_VELOCITY = 1100;
-/** How far down a sheet is out of sight. */
-const BELOW = 480;
 
-/** A sheet that rises from below and sinks again, by itself or when it is dragged down. */
-export function createDraggedSheet() {
-  const offset = new Animated.Value(BELOW);
+/** A sheet that rises from below and sinks again, by itself or when it is dragged down; `below` is out of sight. */
+export function createDraggedSheet(below: number) {
+  const offset = new Animated.Value(below);
   let place: 'up' | 'sinking' | 'below' = 'below';
   let onDrag: (() => void) | undefined;
 
@@ -33,7 +31,7 @@ export function createDraggedSheet() {
   const sink = (onGone: () => void) => {
     if (place === 'below') return onGone();
     place = 'sinking';
-    return slide(BELOW).start(({ finished }) => {
+    return slide(below).start(({ finished }) => {
       if (!finished) return;
       place = 'below';
       onGone();
@@ -49,7 +47,7 @@ export function createDraggedSheet() {
   return {
     offset,
     /** How much of the sheet has risen, from 0 to 1. */
-    presence: offset.interpolate({ inputRange: [0, BELOW], outputRange: [1, 0], extrapolate: 'clamp' }),
+    presence: offset.interpolate({ inputRange: [0, below], outputRange: [1, 0], extrapolate: 'clamp' }),
     rise,
     sink,
 
