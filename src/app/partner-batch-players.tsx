@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerBatchPlayersScreen as default } from '@/academy-plans/batch-players/PartnerBatchPlayersScreen';

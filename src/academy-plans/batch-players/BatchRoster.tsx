@@ -1,0 +1,228 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
+import { operationsApi } from '@/core/api/operationsApi';
+import { type Batch } from '@/core/api/records/batch';
+import { useEditor } from '@/core/data/useEditor';
+import { useField } from '@/core/data/useFields';
+import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { useSettledText } from '@/core/data/useSettledText';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { Button } from '@/ui/button/Button';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { FormError } from '@/ui/form/FormError';
+import { SearchField } from '@/ui/form/SearchField';
+import { type StateCard } from '@/ui/loading/StateCard';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { spacing } from '@/ui/theme/theme';
+
+import { BatchHeading } from './BatchHeading';
+import { PlayerRow } from './PlayerRow';
+import { isElsewhere, type RosterPlayer, type RosterRow, rosterRows, type RosterTab } from './rosterPlayers';
+
+/** A batch, and who is in it by now. */
+export type Roster = { batch: Batch; members: RosterPlayer[] };
+
+type BatchRosterProps = {
+  academyId: string;
+  accessToken: string;
+  header: ReactNode;
+  roster: Roster;
+  /** Gets what the backend has after a save. */
+  onSave: (roster: Roster) => void;
+};
+
+const idOf = ({ enrollmentId }: RosterPlayer) => enrollmentId;
+
+/** The members go along: what is chosen is chosen over those that were shown, whoever else changes the roster. */
+const formOf = ({ members }: Roster) => ({ members, selectedIds: members.map(idOf), known: members });
+
+const loadPlayers = (
+  { page }: PageRequest,
+  academyId: string,
+  assignment_batch_id: string,
+  accessToken: string,
+  search: { q: string },
+) =>
+  operationsApi.listEnrollmentsPage(academyId, accessToken, {
+    status: 'active',
+    assignment_batch_id,
+    ...search,
+    page,
+    page_size: 25,
+  });
+
+const nothingToLoad = { isLoading: false, reload: async () => undefined };
+
+export function BatchRoster({ academyId, accessToken, header, roster, onSave }: BatchRosterProps) {
+  const { batch } = roster;
+  const alert = useTopAlert();
+  const [tab, setTab] = useState<RosterTab>('browse');
+  const [search, setSearch] = useState('');
+  const [asked, setAsked] = useState<RosterPlayer>();
+
+  const isBrowsing = tab === 'browse';
+  const q = useSettledText(isBrowsing ? search : '');
+  const isWanted = useIsWanted();
+  const players = usePagedList(loadPlayers, [academyId, batch.id, accessToken, { q }], {
+    failure: 'Unable to load active players.',
+    when: isWanted && isBrowsing,
+  });
+
+  const editor = useEditor(formOf(roster), {
+    sent: ({ selectedIds }) => [...selectedIds].sort(),
+    save: async ({ members, selectedIds, known }) => {
+      const saved = await operationsApi.updateBatch(
+        academyId,
+        batch.id,
+        { assigned_enrollment_ids: selectedIds },
+        accessToken,
+      );
+      const newRoster = {
+        batch: saved,
+        members: known
+          .filter((player) => selectedIds.includes(idOf(player)))
+          .map((player) => ({ ...player, currentBatchId: saved.id, currentBatchName: saved.name })),
+      };
+      put(formOf(newRoster));
+      onSave(newRoster);
+      return selectedIds.some((id) => !members.some((member) => idOf(member) === id));
+    },
+    failure: 'Unable to save batch players.',
+    onDone: (hasAdded) => {
+      setSearch('');
+      if (hasAdded) setTab('added');
+      else if (isBrowsing) void players.reload();
+      alert.show('Player assignments saved', {
+        body: 'The Added players tab now reflects the saved batch roster.',
+      });
+    },
+  });
+  const { fields, values, change, put, hasChanged, save, isSaving, error } = editor;
+  useTakeUp(roster, editor, (newest) => put(formOf(newest)));
+  const [members] = useField(fields.members);
+  const [selectedIds] = useField(fields.selectedIds);
+  const [known] = useField(fields.known);
+
+  const addPlayer = (player: RosterPlayer) => {
+    const { selectedIds: ids, known: others } = values();
+    const id = idOf(player);
+    change({
+      selectedIds: [...ids.filter((other) => other !== id), id],
+      known: [...others.filter((other) => idOf(other) !== id), player],
+    });
+  };
+  const togglePlayer = (row: RosterRow) => {
+    if (row.isSelected) change({ selectedIds: values().selectedIds.filter((id) => id !== idOf(row)) });
+    else if (isElsewhere(row, batch.id)) setAsked(row);
+    else addPlayer(row);
+  };
+
+  const choose = (wanted: RosterTab) => {
+    if (wanted !== tab) setSearch('');
+    setTab(wanted);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ListScreen
+        header={header}
+        isPullable={false}
+        load={isBrowsing ? players : nothingToLoad}
+        items={rosterRows({
+          tab,
+          search,
+          batch,
+          savedIds: members.map(idOf),
+          selectedIds,
+          known,
+          enrollments: players.items,
+        })}
+        keyOf={idOf}
+        renderItem={(row) => <PlayerRow row={row} tab={tab} batch={batch} onToggle={togglePlayer} />}
+        loading={{ title: 'Loading active players…' }}
+        failure={{ title: 'Could not load players' }}
+        empty={emptyStates[tab][search.trim() ? 'searched' : 'all']}
+        more={isBrowsing ? 'LOAD MORE PLAYERS' : undefined}
+      >
+        <BatchHeading batch={batch} />
+        <ChoiceRow
+          role="tab"
+          choices={[
+            { value: 'browse', label: 'Browse' },
+            { value: 'added', label: `Added players (${batch.assigned_player_count})` },
+          ]}
+          chosen={tab}
+          onChoose={choose}
+        />
+        <SearchField
+          label={isBrowsing ? 'Search active players' : 'Search added players'}
+          value={search}
+          onChange={setSearch}
+          clearLabel="Clear player search"
+        />
+      </ListScreen>
+      <ActionBar>
+        <View style={styles.actions}>
+          <FormError>{error}</FormError>
+          <Button
+            icon="content-save-outline"
+            disabled={!hasChanged}
+            loading={isSaving}
+            loadingLabel="SAVING…"
+            onPress={save}
+          >
+            {hasChanged ? 'SAVE PLAYER ASSIGNMENTS' : 'NO CHANGES TO SAVE'}
+          </Button>
+        </View>
+      </ActionBar>
+      <ConfirmationDialog
+        visible={asked !== undefined}
+        title="Reassign player?"
+        confirmLabel="Move player"
+        cancelLabel="Keep current batch"
+        onConfirm={() => {
+          setAsked(undefined);
+          if (asked) addPlayer(asked);
+        }}
+        onCancel={() => setAsked(undefined)}
+      >
+        {`${asked?.playerName || 'This player'} is currently assigned to ${asked?.currentBatchName || 'another batch'}. Saving will move the active plan to ${batch.name || 'this batch'} while preserving plan sessions and history.`}
+      </ConfirmationDialog>
+      {alert.element}
+    </View>
+  );
+}
+
+const emptyStates: Record<RosterTab, Record<'all' | 'searched', ComponentProps<typeof StateCard>>> = {
+  browse: {
+    all: {
+      icon: 'account-search-outline',
+      title: 'No players to add',
+      body: 'All eligible players are already in this batch.',
+    },
+    searched: {
+      icon: 'account-search-outline',
+      title: 'No matching players',
+      body: 'Try another name or clear the search.',
+    },
+  },
+  added: {
+    all: {
+      icon: 'account-alert-outline',
+      title: 'No players added',
+      body: 'Add players from Browse. Until then, no player is eligible for this batch.',
+    },
+    searched: {
+      icon: 'account-search-outline',
+      title: 'No added players found',
+      body: 'Try another name or clear the search.',
+    },
+  },
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, actions: { gap: spacing.sm } });
