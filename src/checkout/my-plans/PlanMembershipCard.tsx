@@ -19,6 +19,7 @@ type PlanMembershipCardProps = { enrollment: EnrollmentSummary; href: Route };
 
 export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps) {
   const sport = sportKey(getPlanSportName(enrollment));
+  const validity = validityText(enrollment);
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
@@ -40,14 +41,14 @@ export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps
         {enrollment.plan_name}
       </Text>
       {isPending(enrollment) ? <PendingNotice enrollment={enrollment} /> : <SessionBalance enrollment={enrollment} />}
-      <View style={styles.line}>
-        <Icon name="calendar-outline" size={16} color={colors.muted} />
-        <Text look="cardText" color="muted">
-          {enrollment.end_date
-            ? `Valid until: ${formatDate(enrollment.end_date, 'DD MMM YYYY')}`
-            : 'Starts after payment'}
-        </Text>
-      </View>
+      {validity !== undefined && (
+        <View style={styles.line}>
+          <Icon name="calendar-outline" size={16} color={colors.muted} />
+          <Text look="cardText" color="muted">
+            {validity}
+          </Text>
+        </View>
+      )}
       <Button tone={isPending(enrollment) ? 'lime' : 'outline'} href={href}>
         {actionLabel(enrollment)}
       </Button>
@@ -58,6 +59,12 @@ export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps
 function statusLabel({ status }: EnrollmentSummary) {
   if (status === 'pending_payment') return 'Pending';
   return status === 'pending_cash_approval' ? 'Cash approval' : status.replaceAll('_', ' ');
+}
+
+/** Nothing for a purchase that ended before it was paid for. */
+function validityText(enrollment: EnrollmentSummary) {
+  if (enrollment.end_date) return `Valid until: ${formatDate(enrollment.end_date, 'DD MMM YYYY')}`;
+  return isPending(enrollment) ? 'Starts after payment' : undefined;
 }
 
 function actionLabel(enrollment: EnrollmentSummary) {

@@ -61,10 +61,16 @@ test('the balance warns by whole percents, and counts all sessions of what is no
 });
 
 test('only an open cash request is followed where the result of a payment is shown', () => {
-  const cashRequest = { payment_transaction_id: 'p', provider: 'cash', status: 'pending' } as PaymentSummary;
-  const waiting = enrollment({ status: 'pending_cash_approval' });
-  const pathOf = (route: ReturnType<typeof membershipRoute>) => (typeof route === 'string' ? route : route.pathname);
-  assert.equal(pathOf(membershipRoute({ enrollment: waiting, cashRequest })), '/enrollment-success');
-  assert.equal(pathOf(membershipRoute({ enrollment: waiting })), '/plan-details');
-  assert.equal(pathOf(membershipRoute({ enrollment: enrollment({}), cashRequest })), '/plan-details');
+  const statuses = ['pending_payment', 'pending_cash_approval'] as const;
+  const pathsWith = (cashRequest: Partial<PaymentSummary>) => {
+    const payment = { enrollment_id: 'e', provider: 'cash', status: 'pending', ...cashRequest } as PaymentSummary;
+    const past_enrollments = statuses.map((status) => enrollment({ status }));
+    const history = { past_enrollments, payments: [payment] } as PlayerHistory;
+    return findMemberships(history, { filter: 'pending', search: '' }).map((membership) => {
+      const route = membershipRoute(membership);
+      return typeof route === 'string' ? route : route.pathname;
+    });
+  };
+  assert.deepEqual(pathsWith({}), ['/plan-details', '/enrollment-success']);
+  assert.deepEqual(pathsWith({ status: 'captured' }), ['/plan-details', '/plan-details']);
 });

@@ -44,7 +44,10 @@ export function findMemberships(history: PlayerHistory, { filter, search, sport 
   return plansIn(history, filter)
     .filter((enrollment) => namesOf(enrollment).includes(query))
     .filter((enrollment) => !sport || sportKey(getPlanSportName(enrollment)) === sportKey(sport))
-    .map((enrollment) => ({ enrollment, cashRequest: openCashRequestOf(history, enrollment) }));
+    .map((enrollment) => ({
+      enrollment,
+      cashRequest: awaitsCash(enrollment) ? openCashRequestOf(history, enrollment) : undefined,
+    }));
 }
 
 /** What is left of a plan. Nothing of a purchase has been used. */
@@ -58,7 +61,7 @@ export function balanceOf(enrollment: EnrollmentSummary) {
 /** Where a membership is looked at. Who asked to pay in cash sees how that stands. */
 export function membershipRoute({ enrollment, cashRequest }: Membership, playerName?: string): Route {
   const { enrollment_id: enrollmentId, status } = enrollment;
-  if (!cashRequest || !awaitsCash(enrollment)) {
+  if (!cashRequest) {
     return { pathname: '/plan-details', params: { enrollmentId, from: '/(player)/my-plan' } };
   }
   return {
