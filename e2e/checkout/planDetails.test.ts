@@ -93,6 +93,33 @@ test('a pending plan is paid for in its details, or what was taken in the checko
   await sees('Receipt downloaded');
 });
 
+test('who pays for a plan that somebody else has paid for meanwhile is led to the support', async (t) => {
+  const { signIn, state, fail, tolerate } = await testApp(t);
+  tolerate('status of 409');
+  const { id } = bought(state, playerId('Rohan Kulkarni'), planId('nightShuttle', 'Spin School'));
+  const openSheet = async () => {
+    const phone = await signIn('player', `/plan-details?enrollmentId=${id}`);
+    await phone.press('COMPLETE PAYMENT');
+    await phone.page.getByRole('dialog').waitFor();
+    return phone;
+  };
+  const [first, second] = [await openSheet(), await openSheet()];
+  const pay = { name: 'Pay', exact: true };
+
+  const recover = fail('GET /players/*/history', 503, 'The server rests.');
+  await first.page.getByRole('button', pay).click();
+  await first.sees('The server rests.');
+  // Nobody offers to pay once more although the plan still looks as it did.
+  await first.seesNo('Payment pending');
+  recover();
+
+  await second.page.getByRole('button', pay).click();
+  await second.sees('ACTIVE PLAN');
+  await second.sees(/Your payment was taken, but could not be confirmed/);
+  await second.press('CONTACT SUPPORT');
+  await second.page.waitForURL('/support-ticket-create?**');
+});
+
 test('a notification opens the plan of a child who is not the active one', async (t) => {
   const { signIn, state } = await testApp(t);
   const mother = await signIn('mother', '/my-plan');

@@ -1,8 +1,12 @@
 import { useNavigation } from 'expo-router';
+import { useState } from 'react';
 
 import { type PaymentEnd, payOnline } from '@/checkout/shared/payments';
+import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
+import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { useAction } from '@/core/data/useAction';
+import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -16,13 +20,27 @@ type PendingPaymentCardProps = {
   playerName?: string;
   /** Whether the plan still awaits its payment is being asked. */
   isLoading: boolean;
+  /** This plan, for the support to lead back to. */
+  from: Route;
   alert: ReturnType<typeof useTopAlert>;
 };
 
-export function PendingPaymentCard({ enrollment, playerId, playerName, isLoading, alert }: PendingPaymentCardProps) {
+/** Nothing for a plan that awaits no payment, unless money has gone astray. */
+export function PendingPaymentCard({
+  enrollment,
+  playerId,
+  playerName,
+  isLoading,
+  from,
+  alert,
+}: PendingPaymentCardProps) {
   const screen = useNavigation();
   const { session } = useAuth();
   const { enrollment_id, plan_template_id, plan_name, academy_name } = enrollment;
+  /** Known before the plan has been loaded again. */
+  const [isPaid, setIsPaid] = useState(false);
+  /** Of the last payment, when only the support can bring it in order. */
+  const [reference, setReference] = useState<string>();
 
   const payment = useAction(
     (accessToken: string) =>
@@ -36,6 +54,15 @@ export function PendingPaymentCard({ enrollment, playerId, playerName, isLoading
           isShown: () => screen.isFocused(),
           goods: { plan_template_id, player_id: playerId },
         },
+      ).then(
+        (end) => {
+          setIsPaid(end.status === 'captured');
+          return end;
+        },
+        (error: unknown) => {
+          setReference(error instanceof PaymentTakenError ? error.reference : undefined);
+          throw error;
+        },
       ),
     {
       failure: 'Unable to complete payment. Please try again.',
@@ -47,6 +74,18 @@ export function PendingPaymentCard({ enrollment, playerId, playerName, isLoading
     },
   );
 
+  // Somebody else may have paid meanwhile: the plan is in force then, and this money was taken all the same.
+  if (payment.error !== undefined && reference) {
+    return (
+      <SectionCard icon="alert-circle-outline" title="Payment not confirmed">
+        <FormError>{payment.error}</FormError>
+        <Button tone="outline" href={paymentSupportRoute(reference, from)}>
+          CONTACT SUPPORT
+        </Button>
+      </SectionCard>
+    );
+  }
+  if (isPaid || enrollment.status !== 'pending_payment') return null;
   return (
     <SectionCard icon="credit-card-clock-outline" title="Payment pending">
       <Text look="cardText">

@@ -50,7 +50,7 @@ export function PlanDetailsContent({ playerId, history, isLoading, enrollment, f
         </Tag>
         <PlanTitle enrollment={enrollment} />
       </View>
-      {isPending && <PendingPaymentCard {...{ enrollment, playerId, playerName, isLoading, alert }} />}
+      <PendingPaymentCard {...{ enrollment, playerId, playerName, isLoading, from, alert }} />
       <Card style={styles.balance}>
         <SessionBalanceRing remaining={isPending ? session_count : remaining_sessions} total={session_count} />
         <View style={styles.validity}>
