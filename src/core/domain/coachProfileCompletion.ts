@@ -7,13 +7,11 @@ export type CoachProfileCompletion = {
   missing: string[];
 };
 
-type Profile = Pick<Account, 'full_name' | 'email_verified' | 'profile_image_url'> &
-  Pick<
-    CoachProfile,
-    'city' | 'languages' | 'title' | 'primary_sport' | 'age_groups' | 'skill_levels' | 'bio' | 'experiences'
-  >;
+/** Of the coach's own profile, everything may be missing. */
+type Profile = Pick<Account, 'full_name' | 'email_verified' | 'profile_image_url'> & Partial<CoachProfile>;
 
 const isFilled = (text: string | null | undefined) => Boolean(text?.trim());
+const isListed = (entries: unknown[] | null | undefined) => Boolean(entries?.length);
 
 /** The weights add up to 100. */
 const items: [label: string, weight: number, isDone: (profile: Profile) => boolean][] = [
@@ -21,13 +19,13 @@ const items: [label: string, weight: number, isDone: (profile: Profile) => boole
   ['profile photo', 10, ({ profile_image_url }) => Boolean(profile_image_url)],
   ['verify email', 5, ({ email_verified }) => email_verified],
   ['city', 8, ({ city }) => isFilled(city)],
-  ['languages', 9, ({ languages }) => languages.length > 0],
+  ['languages', 9, ({ languages }) => isListed(languages)],
   ['coaching title', 9, ({ title }) => isFilled(title)],
   ['primary sport', 10, ({ primary_sport }) => isFilled(primary_sport)],
-  ['age groups', 8, ({ age_groups }) => age_groups.length > 0],
-  ['skill levels', 8, ({ skill_levels }) => skill_levels.length > 0],
+  ['age groups', 8, ({ age_groups }) => isListed(age_groups)],
+  ['skill levels', 8, ({ skill_levels }) => isListed(skill_levels)],
   ['coach bio', 12, ({ bio }) => (bio ?? '').trim().length >= 60],
-  ['coaching experience', 16, ({ experiences }) => experiences.length > 0],
+  ['coaching experience', 16, ({ experiences }) => isListed(experiences)],
 ];
 
 export function getCoachProfileCompletion(profile: Profile): CoachProfileCompletion {

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { type AcademyDashboardStats, type ManageableAcademy } from '@/core/api/records/academy';
 import { type Enrollment } from '@/core/api/records/enrollment';
-import { type AcademyFinanceReport } from '@/core/api/records/finance';
+import { type Page } from '@/core/api/records/page';
 import { Button } from '@/ui/button/Button';
 import { Tag } from '@/ui/card/Tag';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -11,7 +11,7 @@ import { spacing } from '@/ui/theme/theme';
 import { describeGaps, getAcademyProfileCompletion } from './academyCompletion';
 import { DashboardSection } from './DashboardSection';
 import { LiveOperationCard } from './LiveOperationCard';
-import { liveOperationsOf, metricsOf, quickActionsOf } from './managerOverview';
+import { type Earnings, liveOperationsOf, metricsOf, quickActionsOf } from './managerOverview';
 import { OwnerAction } from './OwnerAction';
 import { OwnerMetric } from './OwnerMetric';
 import { ProfileCompletion } from './ProfileCompletion';
@@ -19,11 +19,11 @@ import { TileGrid } from './Tile';
 
 type ApprovedAcademyDashboardProps = {
   academyProfile?: ManageableAcademy;
-  /** All 0 until they are there. */
-  stats: AcademyDashboardStats;
-  /** The active ones, 100 at most. */
-  enrollments: Enrollment[];
-  finance?: AcademyFinanceReport;
+  /** Like the earnings, missing when they could not be loaded. */
+  stats?: AcademyDashboardStats;
+  earnings?: Earnings;
+  /** The active ones. */
+  enrollments: Page<Enrollment>;
   canEditAcademyProfile: boolean;
   canManageStaff: boolean;
   canViewFinance: boolean;
@@ -34,7 +34,7 @@ export function ApprovedAcademyDashboard({
   academyProfile,
   stats,
   enrollments,
-  finance,
+  earnings,
   canEditAcademyProfile,
   ...rights
 }: ApprovedAcademyDashboardProps) {
@@ -42,7 +42,7 @@ export function ApprovedAcademyDashboard({
     <View style={{ gap: spacing.xl }}>
       <HeadingText>Dashboard</HeadingText>
       <TileGrid>
-        {metricsOf(enrollments, finance, rights).map((metric) => (
+        {metricsOf(enrollments, earnings, rights).map((metric) => (
           <OwnerMetric key={metric.label} {...metric} />
         ))}
       </TileGrid>

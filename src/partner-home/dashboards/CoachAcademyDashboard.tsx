@@ -3,13 +3,14 @@ import { View } from 'react-native';
 import { type TrainingSession } from '@/core/api/records/attendance';
 import { type Batch } from '@/core/api/records/batch';
 import { type Enrollment } from '@/core/api/records/enrollment';
+import { type Page } from '@/core/api/records/page';
 import { StateCard } from '@/ui/loading/StateCard';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { spacing } from '@/ui/theme/theme';
 
 import { describeCoachDay } from './coachDay';
 import { DashboardSection } from './DashboardSection';
-import { countPlayers } from './managerOverview';
+import { countPlayers, UNKNOWN } from './managerOverview';
 import { NextSessionCard } from './NextSessionCard';
 import { OwnerAction } from './OwnerAction';
 import { OwnerMetric } from './OwnerMetric';
@@ -20,9 +21,9 @@ type CoachAcademyDashboardProps = {
   /** The coach's own, and their sessions. */
   batches: Batch[];
   sessions: TrainingSession[];
-  /** The academy's active ones, 100 at most. */
-  enrollments: Enrollment[];
-  presentToday: number;
+  /** The academy's active ones. */
+  enrollments: Page<Enrollment>;
+  presentToday: number | undefined;
   currentTime: Date;
 };
 
@@ -42,9 +43,14 @@ export function CoachAcademyDashboard({
       <HeadingText>Dashboard</HeadingText>
       <TileGrid>
         <OwnerMetric icon="calendar-multiple" label="Assigned batches" value={String(activeBatches)} />
-        <OwnerMetric icon="account-group-outline" label="Active players" value={String(activePlayers)} />
+        <OwnerMetric icon="account-group-outline" label="Active players" value={activePlayers} />
         <OwnerMetric icon="calendar-clock-outline" label="Upcoming sessions" value={String(upcomingSessions)} />
-        <OwnerMetric icon="check-circle-outline" label="Present today" value={String(presentToday)} isAccented />
+        <OwnerMetric
+          icon="check-circle-outline"
+          label="Present today"
+          value={String(presentToday ?? UNKNOWN)}
+          isAccented
+        />
       </TileGrid>
       <DashboardSection title="Next session" note={`${upcomingSessions} upcoming`}>
         {next ? (

@@ -14,7 +14,7 @@ export const OwnerAction = ({ icon, label, count, href }: QuickAction) => (
       <TileIcon name={icon} />
       {count !== undefined && <Text look="sectionTitle">{count}</Text>}
     </View>
-    <View style={styles.row}>
+    <View style={[styles.row, styles.name]}>
       <Text look="cardTitle" numberOfLines={1} style={styles.label}>
         {label}
       </Text>
@@ -25,5 +25,7 @@ export const OwnerAction = ({ icon, label, count, href }: QuickAction) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
+  // So that "Announcements" fits on a narrow phone.
+  name: { gap: 2 },
   label: { flex: 1 },
 });

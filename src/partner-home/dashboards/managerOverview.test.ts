@@ -3,13 +3,13 @@ import { test } from 'node:test';
 
 import { type AcademyDashboardStats } from '@/core/api/records/academy';
 import { type Enrollment } from '@/core/api/records/enrollment';
-import { type AcademyFinanceReport } from '@/core/api/records/finance';
+import { type Page } from '@/core/api/records/page';
 import { type StaffPermissions } from '@/core/api/records/staff';
 import { isAdmitted } from '@/core/navigation/access';
 import { hasAcademyPermission } from '@/core/session/roles';
 import { staffSession } from '@/core/session/testing/sessions';
 
-import { liveOperationsOf, metricsOf, quickActionsOf } from './managerOverview';
+import { type Earnings, liveOperationsOf, metricsOf, quickActionsOf } from './managerOverview';
 
 const stats: AcademyDashboardStats = {
   plans: 4,
@@ -34,7 +34,7 @@ test('managers find what their permissions open, and nothing else', () => {
     const ways = [...liveOperationsOf(stats, rights), ...quickActionsOf(stats, rights)];
     const refused = ways.filter(({ href }) => !isAdmitted(session, 'partner', href));
     assert.deepEqual(refused, []);
-    return [...metricsOf([], undefined, rights).slice(2), ...ways.slice(4)].map(({ label }) => label);
+    return [...metricsOf({ data: [] }, undefined, rights).slice(2), ...ways.slice(4)].map(({ label }) => label);
   };
   assert.deepEqual(offered({}), ['Tournaments', 'Announcements']);
   assert.deepEqual(offered({ manage_staff_invites: true, view_revenue_payments: true }), [
@@ -50,10 +50,13 @@ test('managers find what their permissions open, and nothing else', () => {
 
 test('the figures of an academy', () => {
   const rights = { canManageStaff: true, canViewFinance: true };
-  const enrollments = ['asha', 'asha', 'rohan'].map((player_id) => ({ player_id }) as Enrollment);
-  const totals = { gross_revenue_minor: 12_345_678, available_for_payout_minor: 0 };
-  const values = metricsOf(enrollments, { totals } as AcademyFinanceReport, rights).map(({ value }) => value);
-  assert.deepEqual(values, ['2', '3', '₹1,23,457', '₹0']);
+  const data = ['asha', 'asha', 'rohan'].map((player_id) => ({ player_id }) as Enrollment);
+  const earnings = { gross_revenue_minor: 12_345_678, available_for_payout_minor: 0 };
+  const valuesOf = (...figures: [Page<Enrollment>, Earnings?]) =>
+    metricsOf(figures[0], figures[1], rights).map(({ value }) => value);
+  assert.deepEqual(valuesOf({ data }, earnings), ['2', '3', '₹1,23,457', '₹0']);
+  // More than were loaded, and what could not be loaded.
+  assert.deepEqual(valuesOf({ data, meta: { total: 128 } }), ['2+', '128', '—', '—']);
 
   const texts = liveOperationsOf(stats, rights).map(({ count, unit, context, isPressing = false }) =>
     [count, unit, context, isPressing].join(' '),
@@ -65,4 +68,6 @@ test('the figures of an academy', () => {
     '12 entries 1 open tournament false',
     '0 pending No pending invites false',
   ]);
+  const unknown = [...liveOperationsOf(undefined, rights), ...quickActionsOf(undefined, rights)];
+  assert.deepEqual([...new Set(unknown.map(({ count }) => count))], ['—', undefined]);
 });

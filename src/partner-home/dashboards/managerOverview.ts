@@ -1,6 +1,7 @@
 import { type AcademyDashboardStats } from '@/core/api/records/academy';
 import { type Enrollment } from '@/core/api/records/enrollment';
-import { type AcademyFinanceReport } from '@/core/api/records/finance';
+import { type FinanceTotals } from '@/core/api/records/finance';
+import { type Page } from '@/core/api/records/page';
 import { formatPrice } from '@/core/format';
 import { type Route } from '@/core/navigation/routes';
 import { type IconName } from '@/ui/text/Icon';
@@ -12,7 +13,7 @@ export type Metric = { icon: IconName; label: string; value: string; isAccented?
 export type LiveOperation = {
   icon: IconName;
   label: string;
-  count: number;
+  count: number | string;
   /** After the count. */
   unit: string;
   context: string;
@@ -21,38 +22,59 @@ export type LiveOperation = {
   href: Route;
 };
 
-export type QuickAction = { icon: IconName; label: string; count?: number; href: Route };
+export type QuickAction = { icon: IconName; label: string; count?: number | string; href: Route };
+
+/** What an academy has earned. */
+export type Earnings = Pick<FinanceTotals, 'gross_revenue_minor' | 'available_for_payout_minor'>;
 
 type Rights = { canManageStaff: boolean; canViewFinance: boolean };
 
 const from = '/(coach)/home';
 
-/** Who has several plans is one player. */
-export const countPlayers = (enrollments: Enrollment[]) => new Set(enrollments.map(({ player_id }) => player_id)).size;
+/** In place of a figure that could not be loaded: nobody must take it for 0. */
+export const UNKNOWN = '—';
 
-export function metricsOf(
-  enrollments: Enrollment[],
-  finance: AcademyFinanceReport | undefined,
-  { canViewFinance }: Rights,
-) {
+export const noStats: AcademyDashboardStats = {
+  plans: 0,
+  staff: 0,
+  tournaments: 0,
+  announcements: 0,
+  present_today: 0,
+  pending_corrections: 0,
+  expiring_plans: 0,
+  tournament_entries: 0,
+  open_tournaments: 0,
+  pending_invites: 0,
+};
+
+const countAll = ({ data, meta }: Page<Enrollment>) => meta?.total ?? data.length;
+
+/** Who has several plans is one player. "480+" where not all enrollments were loaded. */
+export function countPlayers(enrollments: Page<Enrollment>) {
+  const players = new Set(enrollments.data.map(({ player_id }) => player_id)).size;
+  return enrollments.data.length < countAll(enrollments) ? `${players}+` : String(players);
+}
+
+export function metricsOf(enrollments: Page<Enrollment>, earnings: Earnings | undefined, { canViewFinance }: Rights) {
   const metrics: Metric[] = [
-    { icon: 'account-group-outline', label: 'Active players', value: String(countPlayers(enrollments)) },
-    { icon: 'card-account-details-outline', label: 'Active enrollments', value: String(enrollments.length) },
+    { icon: 'account-group-outline', label: 'Active players', value: countPlayers(enrollments) },
+    { icon: 'card-account-details-outline', label: 'Active enrollments', value: String(countAll(enrollments)) },
   ];
   if (!canViewFinance) return metrics;
-  const money = (amountMinor = 0) => formatPrice(amountMinor, 'INR');
+  const money = (amountMinor?: number) => (amountMinor === undefined ? UNKNOWN : formatPrice(amountMinor, 'INR'));
   return metrics.concat(
-    { icon: 'chart-line', label: 'Gross revenue', value: money(finance?.totals.gross_revenue_minor) },
+    { icon: 'chart-line', label: 'Gross revenue', value: money(earnings?.gross_revenue_minor) },
     {
       icon: 'wallet-outline',
       label: 'Available payout',
-      value: money(finance?.totals.available_for_payout_minor),
+      value: money(earnings?.available_for_payout_minor),
       isAccented: true,
     },
   );
 }
 
-export function liveOperationsOf(stats: AcademyDashboardStats, { canManageStaff }: Rights) {
+export function liveOperationsOf(known: AcademyDashboardStats | undefined, { canManageStaff }: Rights) {
+  const stats = known ?? noStats;
   const operations: LiveOperation[] = [
     {
       icon: 'check-circle-outline',
@@ -89,29 +111,31 @@ export function liveOperationsOf(stats: AcademyDashboardStats, { canManageStaff 
       href: '/partner-tournaments',
     },
   ];
-  if (!canManageStaff) return operations;
-  return operations.concat({
-    icon: 'account-clock-outline',
-    label: 'Pending staff invites',
-    count: stats.pending_invites,
-    unit: 'pending',
-    context: stats.pending_invites > 0 ? 'Awaiting acceptance' : 'No pending invites',
-    isPressing: stats.pending_invites > 0,
-    href: { pathname: '/partner-staff', params: { from } },
-  });
+  if (canManageStaff) {
+    operations.push({
+      icon: 'account-clock-outline',
+      label: 'Pending staff invites',
+      count: stats.pending_invites,
+      unit: 'pending',
+      context: stats.pending_invites > 0 ? 'Awaiting acceptance' : 'No pending invites',
+      isPressing: stats.pending_invites > 0,
+      href: { pathname: '/partner-staff', params: { from } },
+    });
+  }
+  return known ? operations : operations.map((one) => ({ ...one, count: UNKNOWN, unit: '', context: 'Not loaded' }));
 }
 
-export function quickActionsOf(stats: AcademyDashboardStats, { canManageStaff, canViewFinance }: Rights) {
+export function quickActionsOf(stats: AcademyDashboardStats | undefined, { canManageStaff, canViewFinance }: Rights) {
   const actions: (QuickAction & { isOffered?: boolean })[] = [
     {
       icon: 'account-group-outline',
       label: 'Staff',
-      count: stats.staff,
+      count: stats?.staff,
       isOffered: canManageStaff,
       href: '/partner-staff',
     },
-    { icon: 'trophy-outline', label: 'Tournaments', count: stats.tournaments, href: '/partner-tournaments' },
-    { icon: 'bullhorn-outline', label: 'Announcements', count: stats.announcements, href: '/partner-announcements' },
+    { icon: 'trophy-outline', label: 'Tournaments', count: stats?.tournaments, href: '/partner-tournaments' },
+    { icon: 'bullhorn-outline', label: 'Announcements', count: stats?.announcements, href: '/partner-announcements' },
     { icon: 'cash-multiple', label: 'Payments', isOffered: canViewFinance, href: '/partner-payments' },
   ];
   return actions.filter(({ isOffered = true }) => isOffered);

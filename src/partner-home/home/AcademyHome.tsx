@@ -1,5 +1,6 @@
 import { academyApi } from '@/core/api/academyApi';
 import { staffApi } from '@/core/api/staffApi';
+import { toIsoDate } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
 import { useTime } from '@/core/data/useTime';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -10,6 +11,8 @@ import { ApprovedAcademyDashboard } from '@/partner-home/dashboards/ApprovedAcad
 import { CoachAcademyDashboard } from '@/partner-home/dashboards/CoachAcademyDashboard';
 import { AcademyDecisionModal } from '@/partner-home/decision/AcademyDecisionModal';
 import { PartnerWorkspaceHeader } from '@/partner-home/shared/PartnerWorkspaceHeader';
+import { Button } from '@/ui/button/Button';
+import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -27,11 +30,16 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
 
   const { data: workspaces } = useLoad(staffApi.listMyAcademies, [accessToken], { when });
   const profile = useLoad(academyApi.getManageableDetail, isManager && [academyId, accessToken], { when });
-  const figures = useLoad(loadAcademyFigures, [academyId, accessToken, { isManager, canViewFinance }], {
-    failure: 'Unable to load academy dashboard.',
-    when,
-  });
-  const { batches, enrollments, sessions, stats, finance } = figures.data ?? noFigures;
+  const figures = useLoad(
+    loadAcademyFigures,
+    [academyId, accessToken, { isManager, canViewFinance, today: toIsoDate(time) }],
+    {
+      failure: 'Unable to load academy dashboard.',
+      when,
+    },
+  );
+  const { batches, enrollments, sessions, stats, earnings } = figures.data ?? noFigures;
+  const isIncomplete = !stats || (canViewFinance && !earnings);
   const isLoading = profile.isLoading || figures.isLoading;
   const reload = () => Promise.all([profile.reload(), figures.reload()]);
 
@@ -44,6 +52,18 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
       {session.staffRole === 'academy_owner' && profile.data && <AcademyDecisionModal academy={profile.data} />}
       {/* A coach has no profile of the academy, and waits for each load. */}
       {isLoading && !(profile.data && figures.data) && <StateCard title="Loading dashboard" />}
+      {isIncomplete && !isLoading && figures.error === undefined && (
+        <Notice
+          tone="warning"
+          action={
+            <Button small tone="outline" onPress={reload}>
+              Retry
+            </Button>
+          }
+        >
+          Some figures could not be loaded.
+        </Notice>
+      )}
       {figures.error !== undefined ? (
         <FailureCard title="Could not load dashboard" reason={figures.error} retryLabel="Retry" onRetry={reload} />
       ) : isManager ? (
@@ -51,7 +71,7 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
           stats={stats}
           academyProfile={profile.data}
           enrollments={enrollments}
-          finance={finance}
+          earnings={earnings}
           canEditAcademyProfile={hasAcademyPermission(session, 'edit_academy_profile')}
           canManageStaff={hasAcademyPermission(session, 'manage_staff_invites')}
           canViewFinance={canViewFinance}
@@ -63,7 +83,7 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
             batches={batches}
             enrollments={enrollments}
             sessions={sessions}
-            presentToday={stats.present_today}
+            presentToday={stats?.present_today}
             currentTime={time}
           />
         )

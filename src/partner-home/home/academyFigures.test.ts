@@ -8,8 +8,9 @@ import { reportApi } from '@/core/api/reportApi';
 
 import { loadAcademyFigures } from './academyFigures';
 
-const manager = { isManager: true, canViewFinance: true };
-const coach = { isManager: false, canViewFinance: false };
+const today = '2026-03-05';
+const manager = { isManager: true, canViewFinance: true, today };
+const coach = { isManager: false, canViewFinance: false, today };
 
 /** An academy with a batch of the signed-in coach and one of somebody else. */
 function academy({ mock }: TestContext, failing: string[] = []) {
@@ -24,9 +25,9 @@ function academy({ mock }: TestContext, failing: string[] = []) {
     { id: 'other', coach_user_id: null },
   ]);
   answers(operationsApi, 'listSessions', [{ batch_id: 'other' }, { batch_id: 'own' }]);
-  answers(operationsApi, 'listEnrollments', [{ player_id: 'p' }]);
+  answers(operationsApi, 'listEnrollmentsPage', { data: [{ player_id: 'p' }] });
   answers(reportApi, 'getAcademyDashboardStats', { plans: 3, present_today: 4 });
-  return answers(reportApi, 'getAcademyFinance', { totals: {} });
+  return answers(reportApi, 'getAcademyFinance', { totals: { gross_revenue_minor: 5 } });
 }
 
 test('a coach gets their own batches with their sessions, a manager all of them and the finances', async (t) => {
@@ -46,8 +47,8 @@ test('a coach gets their own batches with their sessions, a manager all of them 
 
 test('the home does without the stats and the finances, but not without the rest', async (t) => {
   academy(t, ['getAcademyDashboardStats', 'getAcademyFinance', 'me']);
-  const { stats, finance, enrollments } = await loadAcademyFigures('a', 'token', manager);
-  assert.deepEqual([stats.plans, stats.present_today, finance, enrollments.length], [0, 0, undefined, 1]);
+  const { stats, earnings, enrollments } = await loadAcademyFigures('a', 'token', manager);
+  assert.deepEqual([stats, earnings, enrollments.data.length], [undefined, undefined, 1]);
   await assert.rejects(loadAcademyFigures('a', 'token', coach), /No me/);
   academy(t, ['listSessions', 'listBatches']);
   await assert.rejects(loadAcademyFigures('a', 'token', manager), /No listBatches/);

@@ -4,58 +4,70 @@ import { type AcademyDashboardStats } from '@/core/api/records/academy';
 import { type TrainingSession } from '@/core/api/records/attendance';
 import { type Batch } from '@/core/api/records/batch';
 import { type Enrollment } from '@/core/api/records/enrollment';
-import { type AcademyFinanceReport } from '@/core/api/records/finance';
+import { type Page } from '@/core/api/records/page';
 import { reportApi } from '@/core/api/reportApi';
-import { todayIso } from '@/core/calendar';
+import { type Earnings, noStats } from '@/partner-home/dashboards/managerOverview';
 
 /** What an academy's staff read of it on their home. */
 export type AcademyFigures = {
   batches: Batch[];
-  /** The newest 100 of the active ones. */
-  enrollments: Enrollment[];
+  /** The active ones; in a very large academy the newest, and how many there are. */
+  enrollments: Page<Enrollment>;
   /** The scheduled ones, past dates included. */
   sessions: TrainingSession[];
-  stats: AcademyDashboardStats;
-  /** None for who may not see it. */
-  finance?: AcademyFinanceReport;
+  /** Missing when they could not be loaded. */
+  stats?: AcademyDashboardStats;
+  /** Missing, too, for who may not see them. */
+  earnings?: Earnings;
 };
 
-const noStats: AcademyDashboardStats = {
-  plans: 0,
-  staff: 0,
-  tournaments: 0,
-  announcements: 0,
-  present_today: 0,
-  pending_corrections: 0,
-  expiring_plans: 0,
-  tournament_entries: 0,
-  open_tournaments: 0,
-  pending_invites: 0,
+/** Until they are there. */
+export const noFigures: AcademyFigures = {
+  batches: [],
+  enrollments: { data: [] },
+  sessions: [],
+  stats: noStats,
+  earnings: { gross_revenue_minor: 0, available_for_payout_minor: 0 },
 };
 
-export const noFigures: AcademyFigures = { batches: [], enrollments: [], sessions: [], stats: noStats };
-
-export type Viewer = { isManager: boolean; canViewFinance: boolean };
+type Viewer = {
+  isManager: boolean;
+  canViewFinance: boolean;
+  /** "2026-03-05", where the viewer is. */
+  today: string;
+};
 
 /** Managers see the whole academy, and coaches their own batches. The home does without the stats and the finances. */
 export async function loadAcademyFigures(
   academyId: string,
   accessToken: string,
-  { isManager, canViewFinance }: Viewer,
+  { isManager, canViewFinance, today }: Viewer,
 ): Promise<AcademyFigures> {
-  const stats = reportApi.getAcademyDashboardStats(academyId, accessToken, todayIso()).catch(() => noStats);
+  const stats = reportApi.getAcademyDashboardStats(academyId, accessToken, today).catch(() => undefined);
   const finance = canViewFinance
     ? reportApi.getAcademyFinance(academyId, accessToken, { page_size: 1 }).catch(() => undefined)
     : undefined;
   const batches = operationsApi.listBatches(academyId, accessToken);
-  const enrollments = operationsApi.listEnrollments(academyId, accessToken, { status: 'active' });
+  const enrollments = loadActiveEnrollments(academyId, accessToken);
   const sessions = operationsApi.listSessions(academyId, accessToken, { status: 'scheduled' });
   const coach = isManager ? undefined : authApi.me(accessToken);
   // Of several failures, the first in this order is told.
   await Promise.allSettled([batches, enrollments, sessions, ...(coach ? [coach] : [])]);
   const figures = { batches: await batches, enrollments: await enrollments, sessions: await sessions };
   const coachId = (await coach)?.user_id;
-  return { ...(coachId ? ofCoach(figures, coachId) : figures), stats: await stats, finance: await finance };
+  return { ...(coachId ? ofCoach(figures, coachId) : figures), stats: await stats, earnings: (await finance)?.totals };
+}
+
+/** A home is no place for fifty requests. */
+const MOST_PAGES = 5;
+
+async function loadActiveEnrollments(academyId: string, accessToken: string): Promise<Page<Enrollment>> {
+  const load = (page: number) =>
+    operationsApi.listEnrollmentsPage(academyId, accessToken, { status: 'active', page, page_size: 100 });
+  const first = await load(1);
+  const pages = Math.min(Math.ceil((first.meta?.total ?? 0) / 100), MOST_PAGES);
+  const others = await Promise.all(Array.from({ length: Math.max(pages - 1, 0) }, (_, index) => load(index + 2)));
+  return { ...first, data: [first, ...others].flatMap(({ data }) => data) };
 }
 
 function ofCoach<Work extends Pick<AcademyFigures, 'batches' | 'sessions'>>(work: Work, coachId: string): Work {
