@@ -62,9 +62,13 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
   test.after(async () => {
     const unexpected = complaints.filter((complaint) => !tolerated.some((text) => complaint.includes(text)));
     const { passed } = test as TestContext & { passed: boolean };
-    if (!passed) console.log([...unexpected, ...(await takePictures())].join('\n'));
-    await Promise.all(pages.map((page) => page.context().close()));
-    await server.close();
+    try {
+      if (!passed) console.log([...unexpected, ...(await takePictures())].join('\n'));
+      await Promise.all(pages.map((page) => page.context().close()));
+    } finally {
+      // An open server would keep the whole run from ending.
+      await server.close();
+    }
     assert.deepEqual(unexpected, [], 'A page complained.');
   });
 
