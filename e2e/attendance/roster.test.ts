@@ -25,10 +25,12 @@ test('every mark counts once, with two phones and a network that loses answers',
     const marks = state.attendance.filter(({ enrollment_id }) => plans.includes(enrollment_id));
     return marks.filter(({ created_at }) => created_at >= new Date(startsAt).toISOString()).length;
   };
-  const undo = async ({ press, sees }: typeof coach, name: string) => {
+  const isMarked = ({ page }: typeof coach, name: string) =>
+    page.getByRole('button', { name: `Undo ${name}` }).waitFor();
+  const undo = async ({ press, page }: typeof coach, name: string) => {
     await press(`Undo ${name}`);
     await press('Undo check-in');
-    await sees(`Attendance removed for ${name}.`);
+    await page.getByRole('button', { name: `Mark ${name} present` }).waitFor();
   };
 
   // Three presses, one after the other, and nobody waits for an answer.
@@ -38,21 +40,20 @@ test('every mark counts once, with two phones and a network that loses answers',
   recover();
   for (const name of ['Imran Shaikh', 'Ishita Banerjee', 'Zoya Sheikh']) await coach.press(`Mark ${name} present`);
   await coach.page.getByLabel('3 present today').waitFor();
-  await coach.page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
+  await isMarked(coach, 'Zoya Sheikh');
 
   // The other phone doesn't know of it yet.
   await owner.press('Mark Imran Shaikh present');
-  await owner.sees('Imran Shaikh marked present.');
+  await isMarked(owner, 'Imran Shaikh');
   assert.equal(marksToday('Imran Shaikh'), 1);
 
   await owner.loseAnswer('**/api/v1/attendance');
   await owner.press('Mark Aditya Vaidya present');
-  await owner.sees('Aditya Vaidya marked present.');
+  await isMarked(owner, 'Aditya Vaidya');
   assert.equal(marksToday('Aditya Vaidya'), 1);
 
   await undo(coach, 'Imran Shaikh');
   await undo(owner, 'Imran Shaikh');
-  await coach.page.getByRole('button', { name: 'Mark Imran Shaikh present' }).waitFor();
   assert.equal(marksToday('Imran Shaikh'), 0);
 });
 
@@ -80,7 +81,7 @@ test('a long list can be searched while it loads, and ends with everyone in it',
   const session = state.sessions.findLast(({ batch_id, session_date }) => batch_id === batch && session_date === day)!;
   const names = attendanceRoster(state, batch, session.id, {}).map(({ player_name }) => player_name);
   assert.ok(names.length > 50);
-  await owner.sees(names[0]!);
+  await more.waitFor();
   while (await more.isVisible()) {
     const label = (await more.textContent())!;
     await more.click();

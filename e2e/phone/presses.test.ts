@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { startServer } from '@backend/server';
+import { listsIn } from '@e2e/attendance/screens';
 
 import { startAndroidApp } from './androidApp';
+import { signIn } from './tour';
 
 test('two quick presses open one screen, and go back one', async (t) => {
   const server = await startServer();
@@ -22,4 +24,21 @@ test('two quick presses open one screen, and go back one', async (t) => {
   await app.pressTwice('Go back');
   await app.sees('PRIVACY NOTICE');
   assert.deepEqual(app.complaints, []);
+});
+
+test('two quick presses mark a player present, and undo nothing', async (t) => {
+  const server = await startServer();
+  const { today, player } = listsIn(server.state);
+  const app = await startAndroidApp({ edition: 'partner', api: server.addresses.api });
+  t.after(server.close);
+  t.after(app.stop);
+
+  await app.quiet();
+  await signIn(app, 'coach');
+  await app.open(today);
+  await app.pressTwice(`Mark ${player} present`);
+  await app.sees(`${player} marked present.`);
+  assert.ok(!app.texts().includes('Undo attendance?'));
+  await app.press(`Undo ${player}`);
+  await app.sees('Undo attendance?');
 });

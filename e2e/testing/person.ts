@@ -61,7 +61,8 @@ export const personAt = (page: Page) => {
       const isInSight = (all: Element[]) =>
         all.map((one) => one.getBoundingClientRect()).some(({ top, bottom }) => top > 0 && bottom < innerHeight);
       await page.mouse.move(195, 600);
-      while (!(await texts.evaluateAll(isInSight))) {
+      for (let step = 0; !(await texts.evaluateAll(isInSight)); step += 1) {
+        if (step === 500) throw new Error(`"${content}" is nowhere further down.`);
         await page.mouse.wheel(0, 600);
         await page.waitForTimeout(30);
       }

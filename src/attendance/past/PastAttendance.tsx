@@ -82,8 +82,9 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
       onFailure: (reason) => {
         setIsAsking(false);
         showError(reason);
-        // The answer may have got lost: the list tells what has changed.
-        void roster.reload();
+        // The answer may have got lost: the whole list tells what has changed.
+        if (search) setSearch('');
+        else void roster.reload();
       },
       onDone: async ({ added_count, removed_count }) => {
         put({ changes: unchanged, reason: '' });

@@ -16,11 +16,13 @@ type SessionCardProps = {
   /** Tells the time until the session is there. */
   schedule?: string;
   session?: TrainingSession;
-  presentCount: number;
+  isToday: boolean;
+  /** None while nobody knows. */
+  presentCount?: number;
 };
 
 /** Which session this is, and how many have come to it. */
-export const SessionCard = ({ batchName, sport, schedule, session, presentCount }: SessionCardProps) => (
+export const SessionCard = ({ batchName, sport, schedule, session, isToday, presentCount }: SessionCardProps) => (
   <Card style={styles.card}>
     <View style={styles.texts}>
       <Text look="sectionTitle" numberOfLines={2}>
@@ -34,12 +36,16 @@ export const SessionCard = ({ batchName, sport, schedule, session, presentCount 
         </Text>
       </View>
     </View>
-    <View role="status" aria-label={`${presentCount} present today`} style={styles.count}>
+    <View
+      role="status"
+      aria-label={`${presentCount ?? 'Unknown'} present${isToday ? ' today' : ''}`}
+      style={styles.count}
+    >
       <Text look="display" color="lime">
-        {presentCount}
+        {presentCount ?? '–'}
       </Text>
       <LabelText color="textSoft">PRESENT</LabelText>
-      <LabelText color="textSoft">TODAY</LabelText>
+      {isToday && <LabelText color="textSoft">TODAY</LabelText>}
     </View>
   </Card>
 );

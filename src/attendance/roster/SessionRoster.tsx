@@ -6,6 +6,7 @@ import { useToday } from '@/core/data/useTime';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
+import { isSecondPress } from '@/platform/quickPress';
 import { Button } from '@/ui/button/Button';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { Notice } from '@/ui/form/Notice';
@@ -40,7 +41,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   const { show, showError, element } = useTopAlert();
 
   const roster = useSessionRoster(ids, search);
-  const { session, items, edit, reload, remaining, hasMore } = roster;
+  const { session, items, newestPage, edit, reload, remaining, hasMore } = roster;
   const { presses, markPresent } = useMarking(ids, { edit, reload, show, showError });
   const today = useToday();
   // The phone may have slept over night.
@@ -53,12 +54,22 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   const underWay = rows.filter((row) => row.press === 'sent' && !isMarked(row)).length;
   const isFiltered = search !== '' || filter !== 'all';
 
+  const mark = (row: RosterRow) => {
+    // The next press has to know of this one.
+    isSecondPress();
+    markPresent(row);
+  };
+  /** Where a hasty finger has just marked someone, "UNDO" may stand by now. */
+  const askToUndo = (row: RosterRow) => {
+    if (!isSecondPress()) setUndone(row);
+  };
+
   return (
     <>
       <ListScreen
         load={roster}
         items={rows.filter((row) => isShown(row, filter, search))}
-        renderItem={(row) => <RosterCard row={row} isLocked={isOfAnotherDay} onMark={markPresent} onUndo={setUndone} />}
+        renderItem={(row) => <RosterCard row={row} isLocked={isOfAnotherDay} onMark={mark} onUndo={askToUndo} />}
         loading={{ icon: 'timer-sand', title: 'Loading players', body: 'Checking academy enrollments and attendance.' }}
         failure={{ title: 'Could not load attendance' }}
         empty={hasMore ? noneYet : isFiltered ? noneFound : noPlayers}
@@ -75,7 +86,8 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
           sport={sport}
           schedule={batchSchedule}
           session={session}
-          presentCount={(roster.newestPage?.presentCount ?? 0) + underWay}
+          isToday={!isOfAnotherDay}
+          presentCount={newestPage && newestPage.presentCount + underWay}
         />
         {isOfAnotherDay && (
           <Notice
