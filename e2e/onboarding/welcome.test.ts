@@ -4,7 +4,7 @@ import { testApp } from '@e2e/testing/testApp';
 
 for (const [edition, who, buttons] of [
   ['player', 'guardian', ['Logout', 'Log out']],
-  ['partner', 'owner', ['LOG OUT', 'Stay signed in', 'LOG OUT', 'Log out']],
+  ['partner', 'admin', ['LOG OUT', 'Stay signed in', 'LOG OUT', 'Log out']],
 ] as const) {
   test(`the ${edition} edition lets its people in and out again`, async (t) => {
     const { open, signIn } = await testApp(t);

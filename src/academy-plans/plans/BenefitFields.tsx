@@ -60,6 +60,6 @@ export function BenefitFields({ field, onType, onCount }: BenefitFieldsProps) {
 const styles = StyleSheet.create({
   benefits: { gap: spacing.sm },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  add: { marginVertical: -spacing.md, marginRight: -10 },
+  add: { marginRight: -10 },
   remove: { alignSelf: 'center' },
 });
