@@ -166,6 +166,20 @@ test('what was paid for elsewhere meanwhile is not paid for again', async (t) =>
   assert.equal(await openedSheets(), 1);
 });
 
+test('money that was taken for a plan paid for elsewhere is a case for the support', async (t) => {
+  const { page, press, sees, tolerate, failToPay, payInSheet, payments } = await buyer(t);
+  tolerate('status of 409');
+  await failToPay();
+  await press('RETRY PAYMENT');
+  await page.getByRole('dialog').waitFor();
+  const [order] = payments();
+  Object.assign(order!, { captured_at: order!.created_at, provider_payment_ref: 'pay_on_another_phone' });
+  await payInSheet();
+  await sees(/Your payment was taken, but could not be confirmed/);
+  await press('SUPPORT');
+  await page.waitForURL('/support-ticket-create**relatedEntityId=pay_*');
+});
+
 const steps = ['GET /auth/me', 'GET /payments/*', 'POST /payments/*/confirm'];
 
 for (const how of ['fail', 'come late'] as const) {

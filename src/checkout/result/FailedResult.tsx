@@ -1,9 +1,11 @@
 import { useNavigation } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NO_REFERENCE } from '@/checkout/receipt/receiptDocument';
 import { payAgain } from '@/checkout/shared/payments';
 import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
+import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { useAction } from '@/core/data/useAction';
 import { formatPrice } from '@/core/format';
@@ -28,7 +30,8 @@ type FailedResultProps = {
 export function FailedResult({ result, reason, params, onResult }: FailedResultProps) {
   const retry = useRetry(result, onResult);
   const { payment, enrollment } = result ?? {};
-  const reference = payment?.provider_payment_ref || params.paymentRef || params.paymentId || NO_REFERENCE;
+  const reference =
+    retry.taken || payment?.provider_payment_ref || params.paymentRef || params.paymentId || NO_REFERENCE;
   const amount = formatPrice(payment?.gross_amount_minor ?? 0, payment?.currency_code, 'needed');
 
   return (
@@ -61,6 +64,8 @@ export function FailedResult({ result, reason, params, onResult }: FailedResultP
 function useRetry(result: PurchaseResult | undefined, onResult: (result: PurchaseResult) => void) {
   const screen = useNavigation();
   const { playerId, playerName, accessToken } = useAuth().session ?? {};
+  /** The reference of money that only the support can bring in order. */
+  const [taken, setTaken] = useState<string>();
 
   const pay = async (): Promise<PurchaseResult> => {
     const restart = new ApiError('Payment details are missing. Please restart checkout.', 0);
@@ -73,19 +78,25 @@ function useRetry(result: PurchaseResult | undefined, onResult: (result: Purchas
       accessToken,
       isShown: () => screen.isFocused(),
     };
-    const end = await orSettled(() => payAgain(payment.id, paying), 'failed', payment.id, playerId, accessToken);
+    const tryAgain = () =>
+      payAgain(payment.id, paying).catch((error: unknown) => {
+        if (error instanceof PaymentTakenError) setTaken(error.reference);
+        throw error;
+      });
+    const end = await orSettled(tryAgain, 'failed', payment.id, playerId, accessToken);
     if (!end) throw restart;
     if ('enrollment' in end) return end;
     if (end.status !== 'captured') throw new ApiError(end.message, 0);
     return { enrollment, payment: end.payment };
   };
 
-  return useAction(pay, {
+  const retry = useAction(pay, {
     failure: 'Unable to confirm payment. Please try again.',
     onDone: onResult,
     newsAfterLeaving: (latest) =>
       outcomeOf(latest) === 'paid' ? `Your payment has arrived: ${latest.enrollment.plan_name} is active.` : undefined,
   });
+  return { ...retry, taken };
 }
 
 const styles = StyleSheet.create({ actions: { gap: spacing.md } });

@@ -10,6 +10,7 @@ import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { InfoRow } from '@/ui/card/InfoRow';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -40,13 +41,15 @@ export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
           <HeadingText style={styles.name}>{enrollment.plan_name}</HeadingText>
           <Icon name="lightning-bolt" size={24} color={colors.lime} />
         </View>
-        <ReceiptRow
-          label="Amount Paid"
-          value={formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed')}
-        />
-        <ReceiptRow label="Transaction ID" value={formatReceiptId(transactionId)} mono />
-        <ReceiptRow label="Date" value={date} />
-        <ReceiptRow label="Payment Method" value={method} />
+        <View>
+          <InfoRow
+            label="Amount Paid"
+            value={formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed')}
+          />
+          <InfoRow label="Transaction ID" value={formatReceiptId(transactionId)} />
+          <InfoRow label="Date" value={date} />
+          <InfoRow label="Payment Method" value={method} />
+        </View>
         <ReceiptButton
           alert={alert}
           receipt={{
@@ -71,23 +74,9 @@ export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
   );
 }
 
-const ReceiptRow = ({ label, value, mono }: { label: string; value: string; mono?: boolean }) => (
-  <View style={styles.row}>
-    <Text look="cardText" color="muted">
-      {label}
-    </Text>
-    <Text look="value" style={[styles.value, mono && styles.mono]}>
-      {value}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   plan: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   name: { flex: 1 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
-  value: { flex: 1, textAlign: 'right' },
-  mono: { fontVariant: ['tabular-nums'] },
   actions: { gap: spacing.md },
 });

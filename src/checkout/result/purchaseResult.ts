@@ -1,4 +1,5 @@
 import { enrollmentWith, openCashRequestOf, paymentsOf } from '@/checkout/shared/playerHistory';
+import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
@@ -50,6 +51,8 @@ export async function orSettled<Answer>(
   try {
     return await act();
   } catch (refusal) {
+    // Whatever has settled it, this money went another way.
+    if (refusal instanceof PaymentTakenError) throw refusal;
     const now = await within(5000, loadPurchaseResult(...payment)).catch(() => undefined);
     if (!now || outcomeOf(now) === open) throw refusal;
     return now;
