@@ -1,7 +1,7 @@
 import { type AcademyPermissionKey } from '@/core/api/records/staff';
 import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
-import { hasAcademyPermission, isAcademyManager } from '@/core/session/roles';
+import { hasAcademyPermission, hasApprovedAcademyAccess, isAcademyManager } from '@/core/session/roles';
 import { type MenuEntry } from '@/ui/card/MenuPanel';
 
 type Rule = (session: AuthSession) => boolean;
@@ -46,7 +46,7 @@ type MenuSection = {
   entries: SectionEntry[];
 };
 
-const isApproved: Rule = ({ academyOnboardingStatus }) => academyOnboardingStatus === 'approved';
+const isApproved: Rule = hasApprovedAcademyAccess;
 const isOwner: Rule = ({ staffRole }) => staffRole === 'academy_owner';
 const managesApproved: Rule = (session) => isAcademyManager(session) && isApproved(session);
 const isClosing: Rule = ({ academyOperationalStatus }) => academyOperationalStatus === 'closing';
