@@ -36,9 +36,7 @@ test('a manager takes a plan off sale, brings it back, and deletes one that nobo
 
 test('a plan goes from a template to the public page, and waits there for a batch', async (t) => {
   const { signIn, state, open } = await testApp(t);
-  const batches = state.batches.filter(({ academy_id }) => academy_id === academyId('monsoon'));
-  const setSchedule = (is_active: boolean) => batches.forEach((batch) => Object.assign(batch, { is_active }));
-  setSchedule(false);
+  for (const batch of state.batches) batch.is_active = false;
   const { page, press, fill, sees, seesNo } = await signIn('owner', '/plans');
 
   await press(/^24 Sessions/);
@@ -53,8 +51,12 @@ test('a plan goes from a template to the public page, and waits there for a batc
 
   await page.getByRole('button', { name: 'Create Football batch', exact: true }).click();
   await page.waitForURL('/partner-batch-editor?sportType=football');
-  setSchedule(true);
-  await page.goBack();
+  await fill('Batch name', 'Floodlight juniors');
+  await page.getByRole('checkbox', { name: 'Mon' }).click();
+  await press('Select session time');
+  await press('CONFIRM TIME');
+  await page.getByRole('button', { name: 'Create batch', exact: true }).filter({ visible: true }).click();
+  await page.waitForURL('/plans');
   await seesNo('Plan saved - schedule required');
   await seesNo('Schedule required');
 });
