@@ -89,8 +89,12 @@ test('a pending plan is paid for in its details, or what was taken in the checko
   await sees('ACTIVE PLAN');
   await seesNo('Payment pending');
   assert.deepEqual([await openedSheets(), statusOf(state, spin)], [before, 'active']);
+  const receipt = page.waitForEvent('download');
   await press('DOWNLOAD RECEIPT / INVOICE');
   await sees('Receipt downloaded');
+  // By the gateway's reference, as on the receipt that the payment's own screen gives.
+  const reference = state.payments.find(({ purchase_id }) => purchase_id === spin.id)?.provider_payment_ref;
+  assert.match((await receipt).suggestedFilename(), new RegExp(reference!.replaceAll('_', '-')));
 });
 
 test('who pays for a plan that somebody else has paid for meanwhile is led to the support', async (t) => {

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { receiptFor } from '@/checkout/receipt/receiptFor';
 import { PlanTitle } from '@/checkout/shared/PlanTitle';
-import { allowsRating } from '@/checkout/shared/playerHistory';
+import { allowsRating, paymentsOf } from '@/checkout/shared/playerHistory';
 import { ReceiptButton } from '@/checkout/shared/ReceiptButton';
 import { SessionBalanceRing } from '@/checkout/shared/SessionBalanceRing';
+import { commerceApi } from '@/core/api/commerceApi';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -20,7 +22,7 @@ import { colors, spacing } from '@/ui/theme/theme';
 import { AssignedBatchCard } from './AssignedBatchCard';
 import { AttendanceLog } from './AttendanceLog';
 import { PendingPaymentCard } from './PendingPaymentCard';
-import { dayText, receiptOf, statusLabel } from './planDetails';
+import { dayText, statusLabel } from './planDetails';
 
 type PlanDetailsContentProps = {
   playerId: string;
@@ -41,6 +43,13 @@ export function PlanDetailsContent({ playerId, history, isLoading, enrollment, f
   const canRate = allowsRating(enrollment);
   /** The session knows no other player's. */
   const playerName = playerId === session?.playerId ? session.playerName : undefined;
+  const paid = paymentsOf(history, enrollment).find((payment) => payment.status === 'captured');
+  const loadReceipt = async () =>
+    receiptFor(
+      await commerceApi.getPayment(paid?.payment_transaction_id ?? '', session?.accessToken ?? ''),
+      enrollment,
+      playerName,
+    );
 
   return (
     <>
@@ -97,7 +106,7 @@ export function PlanDetailsContent({ playerId, history, isLoading, enrollment, f
       >
         REQUEST CORRECTION
       </Button>
-      <ReceiptButton receipt={receiptOf(history, enrollment, playerName)} icon="receipt-text-outline" alert={alert} />
+      <ReceiptButton load={paid && loadReceipt} icon="receipt-text-outline" alert={alert} />
     </>
   );
 }

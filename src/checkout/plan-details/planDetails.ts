@@ -1,7 +1,4 @@
-import { type ReceiptDetails } from '@/checkout/receipt/receiptDocument';
-import { paymentsOf, titleCasePlan } from '@/checkout/shared/playerHistory';
 import { type EnrollmentStatus } from '@/core/api/records/enrollment';
-import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { formatDate } from '@/core/calendar';
 import { formatBatchTime } from '@/core/domain/batchTexts';
 
@@ -10,27 +7,6 @@ export const statusLabel = (status: EnrollmentStatus) =>
 
 /** "Jan 05, 2026" */
 export const dayText = (day: string | null) => (day ? formatDate(day, 'MMM DD, YYYY') : '-');
-
-/** For the payment that has arrived, if one has. */
-export function receiptOf(
-  history: PlayerHistory,
-  enrollment: EnrollmentSummary,
-  playerName?: string,
-): ReceiptDetails | undefined {
-  const payment = paymentsOf(history, enrollment).find(({ status }) => status === 'captured');
-  return (
-    payment && {
-      planName: titleCasePlan(enrollment.plan_name),
-      academyName: enrollment.academy_name,
-      amount: payment,
-      transactionId: payment.payment_transaction_id,
-      date: dayText(enrollment.start_date),
-      method: payment.provider === 'cash' ? 'Cash at academy' : 'Card / UPI',
-      enrollmentId: enrollment.enrollment_id,
-      playerName,
-    }
-  );
-}
 
 const hours = /^(\d{1,2}:\d\d)\s*(?:[-–]|to)\s*(\d{1,2}:\d\d)$/i;
 

@@ -3,8 +3,8 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatReceiptId } from '@/checkout/receipt/receiptDocument';
+import { receiptFor } from '@/checkout/receipt/receiptFor';
 import { ReceiptButton } from '@/checkout/shared/ReceiptButton';
-import { formatDate, todayIso } from '@/core/calendar';
 import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -26,9 +26,7 @@ export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
   const { session } = useAuth();
   // The receipt stays theirs when another player becomes the active one.
   const [playerName] = useState(session?.playerName);
-  const transactionId = payment.provider_payment_ref || payment.id;
-  const date = formatDate(payment.captured_at ?? todayIso(), 'DD MMM YYYY');
-  const method = payment.provider === 'cash' ? 'Cash at academy' : 'Razorpay';
+  const receipt = receiptFor(payment, enrollment, playerName);
 
   return (
     <>
@@ -46,23 +44,11 @@ export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
             label="Amount Paid"
             value={formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed')}
           />
-          <InfoRow label="Transaction ID" value={formatReceiptId(transactionId)} />
-          <InfoRow label="Date" value={date} />
-          <InfoRow label="Payment Method" value={method} />
+          <InfoRow label="Transaction ID" value={formatReceiptId(receipt.transactionId)} />
+          <InfoRow label="Date" value={receipt.date} />
+          <InfoRow label="Payment Method" value={receipt.method} />
         </View>
-        <ReceiptButton
-          alert={alert}
-          receipt={{
-            planName: enrollment.plan_name,
-            academyName: enrollment.academy_name,
-            amount: payment,
-            transactionId,
-            date,
-            method,
-            enrollmentId: enrollment.enrollment_id,
-            playerName,
-          }}
-        />
+        <ReceiptButton alert={alert} load={async () => receipt} />
       </Card>
       <View style={styles.actions}>
         <Button onPress={() => popToRoute(router, '/(player)/home')}>GO TO HOME</Button>

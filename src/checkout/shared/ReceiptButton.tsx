@@ -12,15 +12,15 @@ import { spacing } from '@/ui/theme/theme';
 
 type ReceiptButtonProps = {
   /** Nothing as long as the payment hasn't arrived. */
-  receipt?: ReceiptDetails;
+  load?: () => Promise<ReceiptDetails>;
   icon?: IconName;
   /** The screen's own. */
   alert: Pick<ReturnType<typeof useTopAlert>, 'show'>;
 };
 
 /** Makes the receipt of a payment, and says below when that fails. */
-export function ReceiptButton({ receipt, icon = 'download', alert }: ReceiptButtonProps) {
-  const download = useAction(downloadReceiptPdf, {
+export function ReceiptButton({ load, icon = 'download', alert }: ReceiptButtonProps) {
+  const download = useAction(async (read: () => Promise<ReceiptDetails>) => downloadReceiptPdf(await read()), {
     failure: 'Unable to download receipt.',
     explain: phoneErrorText,
     onDone: ({ completed }) => completed && alert.show('Receipt downloaded', { icon: 'check' }),
@@ -30,12 +30,10 @@ export function ReceiptButton({ receipt, icon = 'download', alert }: ReceiptButt
       <Button
         tone="ghost"
         icon={icon}
-        style={!receipt && styles.dimmed}
+        style={!load && styles.dimmed}
         loading={download.isRunning}
         loadingLabel="PREPARING RECEIPT"
-        onPress={() =>
-          receipt ? download.run(receipt) : download.say('Receipt is available after payment is captured.')
-        }
+        onPress={() => (load ? download.run(load) : download.say('Receipt is available after payment is captured.'))}
       >
         DOWNLOAD RECEIPT / INVOICE
       </Button>
