@@ -194,6 +194,29 @@ test('who has paid for a purchase that ended before its confirmation is not aske
   await page.waitForURL(/relatedEntityId=pay_/);
 });
 
+test('who left before a taken payment was refused gets to the support in place of paying again', async (t) => {
+  const { pay, press, sees, page, fail, hang, openedSheets } = await atCheckout(t);
+  const answer = hang('POST /payments/*/confirm');
+  await pay();
+  const asked = page.waitForRequest('**/confirm');
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await asked;
+  await press('Go back');
+  await page.waitForURL('/review-plan**');
+  fail('POST /payments/*/confirm', 422, 'This confirmation belongs to another payment.');
+  answer();
+  await sees(/Please contact support before you pay again/);
+  await press('OK');
+
+  await press('Proceed to pay');
+  await pay();
+  await sees(/Please contact support before you pay again/);
+  assert.ok(await page.getByRole('button', { name: /CONTINUE TO PAYMENT/ }).isDisabled());
+  assert.equal(await openedSheets(), 1);
+  await press('CONTACT SUPPORT');
+  await page.waitForURL(/relatedEntityId=pay_/);
+});
+
 test('nobody pays a price that they have not seen', async (t) => {
   const { pay, press, sees, state, page, openedSheets } = await atCheckout(t);
   await sees('CONTINUE TO PAYMENT • ₹2,800');

@@ -132,6 +132,17 @@ test('a request to pay in cash is kept, withdrawn, or found to have been paid', 
   await sees('Cash at academy');
 });
 
+test('a request to pay in cash that was kept reads as paid once the academy has the cash', async (t) => {
+  const { page, press, sees, requestCash, operator } = await buyer(t);
+  await requestCash();
+  await press('KEEP REQUEST');
+  await page.waitForURL('/my-plan?filter=pending');
+  await sees('VIEW CASH REQUEST');
+  operator.receiveCash('Aarav');
+  await press('VIEW CASH REQUEST');
+  await sees('PAYMENT SUCCESSFUL');
+});
+
 test('a link that claims a payment shows none, and opens no payment sheet', async (t) => {
   const claims = 'status=active&paymentOutcome=captured&paymentRef=order_1&providerPublicKey=key';
   const { page, press, sees, seesNo, goTo, state, failToPay, openedSheets } = await buyer(
@@ -167,7 +178,7 @@ test('what was paid for elsewhere meanwhile is not paid for again', async (t) =>
 });
 
 test('money that was taken for a plan paid for elsewhere is a case for the support', async (t) => {
-  const { page, press, sees, tolerate, failToPay, payInSheet, payments } = await buyer(t);
+  const { page, press, sees, seesNo, tolerate, failToPay, payInSheet, payments } = await buyer(t);
   tolerate('status of 409');
   await failToPay();
   await press('RETRY PAYMENT');
@@ -176,6 +187,7 @@ test('money that was taken for a plan paid for elsewhere is a case for the suppo
   Object.assign(order!, { captured_at: order!.created_at, provider_payment_ref: 'pay_on_another_phone' });
   await payInSheet();
   await sees(/Your payment was taken, but could not be confirmed/);
+  await seesNo('RETRY PAYMENT');
   await press('SUPPORT');
   await page.waitForURL('/support-ticket-create**relatedEntityId=pay_*');
 });

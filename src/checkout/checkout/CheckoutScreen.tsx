@@ -121,7 +121,7 @@ function Checkout(params: { academyId: string; planId: string }) {
             {conflict === 'pending' ? 'VIEW PENDING PAYMENT' : 'VIEW ACTIVE PLAN'}
           </Button>
         )}
-        {checkout.error !== undefined && unsettled && (
+        {unsettled !== undefined && (
           <Button tone="outline" href={paymentSupportRoute(unsettled, { pathname: '/checkout', params })}>
             CONTACT SUPPORT
           </Button>

@@ -1,7 +1,7 @@
 import { confirmEarlierPayment, payInCash, payOnline } from '@/checkout/shared/payments';
 import { changesPlans } from '@/checkout/shared/planChanges';
 import { enrollmentWith, existingPlanOf } from '@/checkout/shared/playerHistory';
-import { readTakenPayment } from '@/checkout/shared/takenPayments';
+import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
@@ -21,9 +21,7 @@ export type PaymentMethod = 'online' | 'cash';
 /** What the user saw when they pressed the button. */
 export type Purchase = { academy: Academy; plan: Plan; player: PlayerProfile; method: PaymentMethod };
 
-type Press = {
-  accessToken: string;
-  isShown: () => boolean;
+type Press = Payer & {
   /** The rest of the app goes on with the player for whom something is bought. */
   setActivePlayer: (player: PlayerProfile, accessToken: string) => Promise<void>;
 };
@@ -51,35 +49,34 @@ export async function buyPlan(purchase: Purchase, press: Press) {
   throw new OvertakenError();
 }
 
-const buy = changesPlans(
-  async (purchase: Purchase, { accessToken, isShown, setActivePlayer }: Press): Promise<PurchaseEnd> => {
-    const { academy, plan, player, method } = purchase;
-    const paid = await paidEarlier(purchase, accessToken);
-    if (paid) return paid;
-    const begun = await beginPurchase(purchase, accessToken);
-    if ('history' in begun) return begun;
-    const { enrollment } = begun;
-    const bought = { academy, plan, player, enrollment };
-    // Who has left the checkout may have chosen another one since.
-    if (isShown()) await setActivePlayer(player, accessToken);
+const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<PurchaseEnd> => {
+  const { accessToken, isShown, setActivePlayer } = press;
+  const { academy, plan, player, method } = purchase;
+  const paid = await paidEarlier(purchase, press);
+  if (paid) return paid;
+  const begun = await beginPurchase(purchase, accessToken);
+  if ('history' in begun) return begun;
+  const { enrollment } = begun;
+  const bought = { academy, plan, player, enrollment };
+  // Who has left the checkout may have chosen another one since.
+  if (isShown()) await setActivePlayer(player, accessToken);
 
-    const target = { enrollment_id: enrollment.enrollment_id };
-    if (method === 'cash') {
-      const payment = await payInCash(target, accessToken);
-      return payment.provider === 'cash' ? cashRequestOutcome(bought, payment) : capturedOutcome(bought, payment);
-    }
-    const end = await payOnline(target, {
-      title: plan.name,
-      description: `${player.full_name || 'Player'} plan enrollment at ${academy.name}`,
-      customer: { name: player.full_name },
-      accessToken,
-      isShown,
-      price: plan,
-      goods: goodsOf(purchase),
-    });
-    return end.status === 'captured' ? capturedOutcome(bought, end.payment, end.intent) : unpaidOutcome(bought, end);
-  },
-);
+  const target = { enrollment_id: enrollment.enrollment_id };
+  if (method === 'cash') {
+    const payment = await payInCash(target, press);
+    return payment.provider === 'cash' ? cashRequestOutcome(bought, payment) : capturedOutcome(bought, payment);
+  }
+  const end = await payOnline(target, {
+    title: plan.name,
+    description: `${player.full_name || 'Player'} plan enrollment at ${academy.name}`,
+    customer: { name: player.full_name },
+    accessToken,
+    isShown,
+    price: plan,
+    goods: goodsOf(purchase),
+  });
+  return end.status === 'captured' ? capturedOutcome(bought, end.payment, end.intent) : unpaidOutcome(bought, end);
+});
 
 const goodsOf = ({ plan, player }: Purchase) => ({ plan_template_id: plan.id, player_id: player.id });
 
@@ -87,13 +84,14 @@ const goodsOf = ({ plan, player }: Purchase) => ({ plan_template_id: plan.id, pl
  * What this phone has paid for without hearing that the plan is in force. It comes before all else: the enrollment may
  * have ended meanwhile, and a new one would be paid for once more.
  */
-async function paidEarlier(purchase: Purchase, accessToken: string) {
+async function paidEarlier(purchase: Purchase, payer: Payer) {
   const taken = await readTakenPayment(goodsOf(purchase));
-  const payment = taken && (await confirmEarlierPayment(taken.goods, accessToken));
+  const payment = taken && (await confirmEarlierPayment(taken.goods, payer));
   if (!payment) return undefined;
   const enrollment = { enrollment_id: taken.goods.enrollment_id!, status: 'active' } as const;
   // The backend may have known it for long. Then the plan may be over, and this is the next purchase.
-  const { status } = enrollmentWith(await historyOf(purchase, accessToken), enrollment.enrollment_id) ?? enrollment;
+  const { status } =
+    enrollmentWith(await historyOf(purchase, payer.accessToken), enrollment.enrollment_id) ?? enrollment;
   return isOver(status) ? undefined : capturedOutcome({ ...purchase, enrollment }, payment);
 }
 

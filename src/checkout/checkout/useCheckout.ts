@@ -89,10 +89,11 @@ export function useCheckout(academyId: string, planId: string) {
   );
 
   const { playerId, error } = lastFailure ?? {};
-  /** Of a payment that only the support can bring in order. */
-  const unsettled = error instanceof PaymentTakenError ? error.reference : undefined;
+  const taken = error instanceof PaymentTakenError ? error.reference : undefined;
   // What the player has already says enough, but of money that has gone astray.
-  const isOfInterest = playerId === player?.id && (!existing || unsettled !== undefined);
+  const isOfInterest = playerId === player?.id && (!existing || taken !== undefined);
+  /** Of a payment that only the support can bring in order. Until that has been read, nobody pays again. */
+  const unsettled = isOfInterest && payment.error !== undefined ? taken : undefined;
 
   return {
     offer,
@@ -109,7 +110,7 @@ export function useCheckout(academyId: string, planId: string) {
     conflict: getCheckoutConflictFilter(error),
     unsettled,
     isPaying: payment.isRunning,
-    canPay: Boolean(player) && !offer.isLoading && !history.isLoading,
+    canPay: Boolean(player) && !offer.isLoading && !history.isLoading && unsettled === undefined,
     handlePayNow: () => {
       if (academy && plan && player && accessToken) void payment.run({ academy, plan, player, method }, accessToken);
     },

@@ -33,8 +33,8 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
   const asked = paymentId && playerId && accessToken;
   const load = useLoad(loadPurchaseResult, asked && [paymentId, playerId, accessToken], {
     failure: 'Unable to load payment status.',
-    // The gateway may have told the backend of a payment that the payment sheet didn't hear of.
-    when: !known || outcomeOf(known) === 'failed',
+    // The backend may have heard since of a payment, from the gateway or from the academy.
+    when: !known || outcomeOf(known) !== 'paid',
   });
   const result = load.data ?? known;
   const outcome = result && outcomeOf(result);

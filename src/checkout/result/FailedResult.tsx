@@ -36,8 +36,13 @@ export function FailedResult({ result, reason, params, onResult }: FailedResultP
 
   return (
     <>
-      <ResultStatus icon="alert-circle-outline" color="danger" title="PAYMENT FAILED">
-        {reason ||
+      <ResultStatus
+        icon="alert-circle-outline"
+        color="danger"
+        title={retry.taken ? 'PAYMENT NOT CONFIRMED' : 'PAYMENT FAILED'}
+      >
+        {(retry.taken && retry.error) ||
+          reason ||
           payment?.cash_review_note ||
           'Your transaction could not be processed. Please check your payment details or try again.'}
       </ResultStatus>
@@ -46,12 +51,14 @@ export function FailedResult({ result, reason, params, onResult }: FailedResultP
         planName={enrollment?.plan_name ?? 'Kevrando Plan'}
         amount={amount}
         color="danger"
-        error={retry.error}
+        error={retry.taken ? undefined : retry.error}
       />
       <View style={styles.actions}>
-        <Button icon="refresh" loading={retry.isRunning} loadingLabel="RETRYING PAYMENT" onPress={retry.run}>
-          RETRY PAYMENT
-        </Button>
+        {!retry.taken && (
+          <Button icon="refresh" loading={retry.isRunning} loadingLabel="RETRYING PAYMENT" onPress={retry.run}>
+            RETRY PAYMENT
+          </Button>
+        )}
         <Button tone="outline" href={paymentSupportRoute(reference, { pathname: '/enrollment-success', params })}>
           SUPPORT
         </Button>

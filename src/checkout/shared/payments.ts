@@ -12,6 +12,7 @@ import {
   type Goods,
   keepTakenPayment,
   notConfirmedYet,
+  type Payer,
   PaymentTakenError,
   readTakenPayment,
 } from './takenPayments';
@@ -21,15 +22,14 @@ export type PaymentEnd =
   | { status: 'captured'; payment: Payment; intent?: PaymentIntent }
   | (Exclude<CheckoutResult, { status: 'captured' }> & { intent: PaymentIntent });
 
-type Paying = Omit<CheckoutInput, 'intent'> & {
-  accessToken: string;
-  /** Whether the user still sees the screen: the payment sheet opens over no other. */
-  isShown: () => boolean;
-  /** What the screen says that it costs. For any other amount the sheet stays closed. */
-  price?: Price;
-  /** What `confirmEarlierPayment` finds the payment by where nobody knows its target. */
-  goods?: Goods;
-};
+/** The payment sheet opens over no other screen than the payer's. */
+type Paying = Omit<CheckoutInput, 'intent'> &
+  Payer & {
+    /** What the screen says that it costs. For any other amount the sheet stays closed. */
+    price?: Price;
+    /** What `confirmEarlierPayment` finds the payment by where nobody knows its target. */
+    goods?: Goods;
+  };
 
 export type Price = Pick<Plan, 'price_minor' | 'currency_code'>;
 
@@ -60,7 +60,7 @@ const orders = new Map<string, Order>();
  */
 export const payOnline = changesPlans(async (target: PaymentTarget, paying: Paying): Promise<PaymentEnd> => {
   const { accessToken, price } = paying;
-  const payment = await confirmEarlierPayment(target, accessToken);
+  const payment = await confirmEarlierPayment(target, paying);
   if (payment) return { status: 'captured', payment };
   const [intent, payer] = await Promise.all([
     commerceApi.createPaymentIntent(target, accessToken),
@@ -79,7 +79,7 @@ export const payAgain = changesPlans(async (paymentId: string, paying: Paying): 
   const order = orders.get(paymentId);
   if (!order) return undefined;
   const { target, goods, intent } = order;
-  let payment = await confirmEarlierPayment(target, accessToken);
+  let payment = await confirmEarlierPayment(target, paying);
   if (!payment && order.payer !== (await payerOf(accessToken))) return undefined;
   payment ??= await commerceApi.getPayment(paymentId, accessToken);
   if (payment.status === 'captured') return { status: 'captured', payment, intent };
@@ -90,20 +90,20 @@ export const payAgain = changesPlans(async (paymentId: string, paying: Paying): 
 
 /** Asks the academy to take cash; answers the request, or the online payment that was taken before and is now confirmed. */
 export const payInCash = changesPlans(
-  async (target: PaymentTarget, accessToken: string) =>
-    (await confirmEarlierPayment(target, accessToken)) ?? commerceApi.createCashRequest(target, accessToken),
+  async (target: PaymentTarget, payer: Payer) =>
+    (await confirmEarlierPayment(target, payer)) ?? commerceApi.createCashRequest(target, payer.accessToken),
 );
 
 const payerOf = async (accessToken: string) => (await authApi.me(accessToken)).user_id;
 
 /** Confirms what was taken for these goods and never confirmed, if there is such a payment. */
-export async function confirmEarlierPayment(goods: Goods, accessToken: string) {
+export async function confirmEarlierPayment(goods: Goods, { accessToken, isShown }: Payer) {
   const taken = await readTakenPayment(goods);
   if (!taken) return undefined;
   const payer = await payerOf(accessToken).catch((error) => {
     throw error instanceof ApiError ? notConfirmedYet(error) : error;
   });
-  if (taken.payer === payer) return confirmTakenPayment(taken, accessToken);
+  if (taken.payer === payer) return confirmTakenPayment(taken, { accessToken, isShown });
   // The backend may have heard of it from the gateway.
   const known = await commerceApi.getPayment(taken.paymentId, accessToken).catch(() => undefined);
   if (known?.status === 'captured') return known;
@@ -123,5 +123,5 @@ async function payOrder(
   const { status, ...confirmation } = result;
   const taken = { goods, paymentId: intent.payment_transaction_id, confirmation, payer };
   await keepTakenPayment(taken);
-  return { status, intent, payment: await confirmTakenPayment(taken, accessToken) };
+  return { status, intent, payment: await confirmTakenPayment(taken, { accessToken, isShown }) };
 }

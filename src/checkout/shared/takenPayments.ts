@@ -64,7 +64,10 @@ export const notConfirmedYet = (error: ApiError) =>
 /** A refusal that another try can't change. */
 const isFinal = ({ status }: ApiError) => status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 
-export async function confirmTakenPayment(taken: TakenPayment, accessToken: string) {
+/** Whoever pays, with a way to know whether they still see the screen on which they did. */
+export type Payer = { accessToken: string; isShown: () => boolean };
+
+export async function confirmTakenPayment(taken: TakenPayment, { accessToken, isShown }: Payer) {
   try {
     const payment = await commerceApi.confirmPayment(taken.paymentId, taken.confirmation, accessToken);
     await forget(taken);
@@ -72,7 +75,8 @@ export async function confirmTakenPayment(taken: TakenPayment, accessToken: stri
   } catch (error) {
     if (!(error instanceof ApiError)) throw error;
     if (!isFinal(error)) throw notConfirmedYet(error);
-    await forget(taken);
+    // Who has left gets to the support from the next press that would pay for the same.
+    if (isShown()) await forget(taken);
     throw new PaymentTakenError(
       `${error.message} Your payment was taken, but could not be confirmed. Please contact support before you pay again.`,
       error,
