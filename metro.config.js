@@ -1,5 +1,3 @@
-const { createHash } = require('node:crypto');
-const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 // Expo's `fetch` takes an answer that breaks off on its way to a phone for a whole one; React Native's own fails.
@@ -7,12 +5,14 @@ process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 const config = getDefaultConfig(__dirname);
 
-// A bundle carries the setting above, and a browser's the app configuration too: each edition needs its own. Metro's
-// cache knows of neither.
-const { exp } = getConfig(__dirname, { isPublicConfig: true });
-config.cacheVersion = createHash('sha256')
-  .update(JSON.stringify([exp, process.env.EXPO_PUBLIC_USE_RN_FETCH]))
-  .digest('hex');
+// Both editions share what is compiled, which halves the time of their builds. Only a browser's bundle has the app's
+// configuration in a module: that one is compiled each time.
+config.cacheVersion = 'react-native-fetch';
+for (const store of config.cacheStores) {
+  const keep = store.set.bind(store);
+  const hasConfiguration = ({ data }) => data.code?.includes('supportEmail');
+  store.set = (key, compiled) => (compiled.output?.some(hasConfiguration) ? undefined : keep(key, compiled));
+}
 
 // A module runs when it is first used, so the start costs the same however many screens there are.
 config.transformer.getTransformOptions = async () => ({
@@ -20,7 +20,7 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // Each edition has its own routes alone: the router compiles all it knows at each navigation, and both have a "home".
-const own = exp.extra.appVariant === 'partner' ? 'partner' : 'player';
+const own = process.env.APP_VARIANT === 'partner' ? 'partner' : 'player';
 const { accessGroups } = require('tsx/cjs/api').require('./src/core/navigation/accessGroups.ts', __filename);
 const otherRoutes = accessGroups
   .filter(({ edition = own }) => edition !== own)

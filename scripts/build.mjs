@@ -90,6 +90,7 @@ const content = describeContent();
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== content) {
   console.log(`Building ${Object.keys(kind.folders).join(' and ')}…`);
   rmSync(stamp, { force: true });
-  await Promise.all(Object.entries(kind.folders).map((folder) => build(folder, kind)));
+  // One after the other: the second finds most of its modules compiled.
+  for (const folder of Object.entries(kind.folders)) await build(folder, kind);
   writeFileSync(stamp, content);
 }

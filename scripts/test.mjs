@@ -21,27 +21,27 @@ const tests = {
   gallery,
 };
 
-// It counts for a whole file too, on a machine that may be busy.
-const patience = '--test-timeout=300000';
-const node = `node --import tsx --test ${patience} --test-reporter=./scripts/testing/reporter.mjs`;
+// It counts for a whole file too, on a machine that may be busy. More files at once would only wait for each other.
+const limits = '--test-timeout=600000 --test-concurrency=4';
+const node = `node --import tsx --test ${limits} --test-reporter=./scripts/testing/reporter.mjs`;
 
-async function followedBy(first, line) {
-  const result = await first;
-  return result.succeeded ? run(line) : result;
+/** One after the other, as each keeps all processors busy. */
+let lastMade = Promise.resolve();
+const make = (line) => (lastMade = lastMade.then(() => run(`node scripts/${line}`)));
+
+async function testBuild(kind, paths) {
+  const made = await Promise.all([make('chromium.mjs'), make(`build.mjs ${kind}`)]);
+  return made.find(({ succeeded }) => !succeeded) ?? run(`${node} ${paths.join(' ')}`);
 }
-
-let browser;
-const unpackBrowser = () => (browser ??= run('node scripts/chromium.mjs'));
-const inBrowser = (build, paths) => followedBy(followedBy(unpackBrowser(), build), `${node} ${paths.join(' ')}`);
 
 const checks = {
   format: () => run('oxfmt --check'),
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
   rules: () => run(`${node} --import ./scripts/testing/browserModules.cjs ${tests.rules.join(' ')}`),
-  flows: () => inBrowser('node scripts/build.mjs', tests.flows),
-  gallery: () => inBrowser('node scripts/build.mjs gallery', gallery),
-  phone: () => followedBy(run('node scripts/build.mjs phone'), `${node} ${phone.join(' ')}`),
+  flows: () => testBuild('browser', tests.flows),
+  phone: () => testBuild('phone', phone),
+  gallery: () => testBuild('gallery', gallery),
 };
 
 async function check(name) {

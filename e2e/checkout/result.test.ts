@@ -38,6 +38,7 @@ async function buyer(t: TestContext, address = checkout) {
       await page.getByRole('radio', { name: /Cash/ }).click();
       await press(/REQUEST CASH/);
       await guardian.sees('AWAITING CASH APPROVAL');
+      await guardian.seesNo('Checking payment');
     },
   };
 }

@@ -24,12 +24,12 @@ test('a plan that changes while a player looks at it is reviewed again before it
   await player.page.waitForURL(`**${review.replace('/review-plan', '/checkout')}`);
   await player.page.goBack();
 
-  const { batches } = state;
-  state.batches = [];
+  const batches = state.batches.filter(({ is_active }) => is_active);
+  for (const batch of batches) batch.is_active = false;
   await player.press('Proceed to pay');
   await player.sees('Schedules are coming soon. Enrollment opens after the academy publishes an active batch.');
   await player.sees('SCHEDULES COMING SOON');
-  state.batches = batches;
+  for (const batch of batches) batch.is_active = true;
   await player.pullToRefresh();
   await player.sees('PROCEED TO PAY');
 

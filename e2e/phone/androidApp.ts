@@ -13,6 +13,9 @@ import { createRenderer, type Frame, type Node } from './renderer';
  * side. Its tree is laid out by the toolkit's own rules, which are stricter than a browser's.
  */
 
+// It is where the academies are.
+process.env.TZ = 'Asia/Kolkata';
+
 /** What `scripts/build.mjs` has written. */
 function load(edition: AppVariant) {
   const place = `dist/phone-${edition}`;

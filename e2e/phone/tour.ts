@@ -15,11 +15,11 @@ import { writePicture } from './picture';
 type Visitor = keyof typeof cast | 'visitor';
 
 /** A usual phone, and small ones that have to do with long names. */
-const phones = [
-  { width: 390, height: 844 },
-  { width: 360, height: 640, hasLongNames: true },
-  { width: 320, height: 568, hasLongNames: true },
-];
+const phones = {
+  usual: { width: 390, height: 844, hasLongNames: false },
+  small: { width: 360, height: 640, hasLongNames: true },
+  smallest: { width: 320, height: 568, hasLongNames: true },
+};
 
 const noComplaint = 'every screen opens without a complaint';
 
@@ -41,11 +41,12 @@ function visitsIn(edition: AppVariant, state: State) {
   return [...visits] as [Visitor, string[]][];
 }
 
-/** Visits the screens of an edition in each role, on phones of several sizes: one test for each check. */
-export function tour(edition: AppVariant) {
+/** Visits the screens of an edition in each role, on one of the phones: one test for each check. */
+export function tour(edition: AppVariant, phone: keyof typeof phones) {
   const faults = new Map<string, { check: string; text: string }>();
 
-  async function visitAll({ hasLongNames, ...size }: (typeof phones)[number]) {
+  async function visitAll() {
+    const { hasLongNames, ...size } = phones[phone];
     const server = await startServer();
     if (hasLongNames) lengthenNames(server.state);
     const visits = visitsIn(edition, server.state);
@@ -83,8 +84,8 @@ export function tour(edition: AppVariant) {
 
   let end: Promise<unknown> | undefined;
   for (const check of [noComplaint, ...Object.keys(checks)]) {
-    test(`${edition}: ${check}`, async () => {
-      await (end ??= Promise.all(phones.map(visitAll)));
+    test(`${edition}, ${phone} phone: ${check}`, async () => {
+      await (end ??= visitAll());
       const found = [...faults.values()].filter((fault) => fault.check === check);
       assert.deepEqual(
         found.map(({ text }) => text),

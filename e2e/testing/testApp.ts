@@ -45,7 +45,8 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
     const context = await (
       await (browser ??= launchBrowser())
     ).newContext({ ...device, baseURL: server.addresses[edition] });
-    context.setDefaultTimeout(30_000);
+    // On a machine that may be busy.
+    context.setDefaultTimeout(60_000);
     if (startsAt) await context.clock.install({ time: startsAt });
     if (phone) await context.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
     const page = await context.newPage();

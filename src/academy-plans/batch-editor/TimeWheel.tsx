@@ -38,6 +38,8 @@ export function TimeWheel<Value extends string | number>({
   const column = useRef<ScrollView>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const place = useRef(0);
+  /** Where a press has sent it. A slow phone can rest on the way there. */
+  const goal = useRef<number>(undefined);
   const [rest, setRest] = useState<{ at: number }>();
 
   const index = Math.max(
@@ -63,13 +65,15 @@ export function TimeWheel<Value extends string | number>({
   const choose = (position: number) => {
     const item = items[position];
     if (!item) return;
+    goal.current = position;
     moveTo(position, true);
     follow(position);
     onSelect(item.value);
   };
 
   const settle = useEffectEvent((position: number) => {
-    const item = items[Math.min(items.length - 1, Math.max(0, Math.round(position)))]!;
+    const item = items[Math.min(items.length - 1, Math.max(0, Math.round(goal.current ?? position)))]!;
+    goal.current = undefined;
     if (item.value === selected) moveTo(home);
     else onSelect(item.value);
   });
@@ -115,6 +119,7 @@ export function TimeWheel<Value extends string | number>({
         snapToInterval={ITEM}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
+        onScrollBeginDrag={() => (goal.current = undefined)}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y / ITEM)}
         onContentSizeChange={() => moveTo(home)}
         contentOffset={firstOffset}

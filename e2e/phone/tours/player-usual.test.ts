@@ -1,0 +1,3 @@
+import { tour } from '@e2e/phone/tour';
+
+tour('player', 'usual');
