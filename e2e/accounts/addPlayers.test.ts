@@ -130,3 +130,34 @@ test('a player who is there already becomes the active one instead of being adde
   await page.waitForURL('/home');
   await mother.isActive('Kabir Kapoor');
 });
+
+test('who has left a form before it was sent goes on as the player of before', async (t) => {
+  const mother = await signedIn(t, 'mother', '/add-minor');
+  const { page, press, fill, sees, hang, pressNotification } = mother;
+  await fill('Full name', 'Ira Kapoor');
+  await fill('Date of birth', '06032018');
+  await mother.choose('Female');
+  await page.getByRole('checkbox').click();
+  let answer = hang('POST /players');
+  await press('LINK PROFILE');
+  await sees('LINKING...');
+  await pressNotification({ notificationType: 'announcement', url: '/notifications' });
+  await page.waitForURL('/notifications');
+  answer();
+  await sees('Ira Kapoor has been linked to your account.');
+  await press('OK');
+  await page.waitForURL('/notifications');
+  await mother.isActive('Neha Kapoor');
+
+  await fill('Player name', 'Om Kapoor');
+  await fill('Date of birth', '20190306');
+  await press(/^Male/);
+  answer = hang('POST /players');
+  await press('Create profile');
+  await pressNotification({ notificationType: 'announcement', url: '/notifications' });
+  await page.waitForURL('/notifications');
+  answer();
+  await sees('Om Kapoor’s profile has been created.');
+  await press('OK');
+  await mother.isActive('Neha Kapoor');
+});

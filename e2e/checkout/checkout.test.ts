@@ -307,6 +307,24 @@ test('a player buys no second plan of a sport, and finds the first', async (t) =
   await sees('Doubles 8 is awaiting cash approval. Open it to keep or withdraw the request.');
 });
 
+test('nobody pays for another child in the place of one who is gone', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  tolerate('status of 403');
+  const { press, goTo, page, sees, pullToRefresh } = await signIn('mother', '/add-player');
+  await press('Use: Zara Kapoor');
+  await page.waitForURL('/home');
+  await goTo(address);
+  const payButton = page.getByRole('button', { name: /CONTINUE TO PAYMENT/ });
+  await sees('Zara Kapoor');
+  assert(await payButton.isEnabled());
+  state.players.find(({ id }) => id === playerId('Zara Kapoor'))!.guardian_ids = ['somebody else'];
+  await pullToRefresh();
+  await sees('Choose a player');
+  assert(await payButton.isDisabled());
+  await press('Choose player');
+  await page.waitForURL('/add-player');
+});
+
 test('the checkout says what is in the way of a purchase', async (t) => {
   const { goTo, press, sees, seesNo, fail, state, page, pullToRefresh, requests, tolerate } = await atCheckout(t);
   const academy = state.academies.find(({ id }) => id === deccan)!;

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts } from '@/ui/theme/theme';
 
-import { tabTable, type TabVariant } from './tabTables';
+import { type Tab, tabTable, type TabVariant } from './tabTables';
 import { useIsKeyboardOpen } from './useIsKeyboardOpen';
 
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'> & { variant: TabVariant };
@@ -20,21 +20,23 @@ export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
   const shown = state.routes[state.index]?.name;
   const look = looks[variant];
 
-  const press = (route: string) => {
+  const press = ({ route, opensAfresh }: Tab) => {
     // The tab of the shown screen takes it back to its top.
     if (route === shown) emitScrollToTop(route);
+    if (opensAfresh) navigation.navigate(route);
     // Without its parameters, another tab would forget what it was opened for.
-    else navigation.navigate(route, state.routes.find(({ name }) => name === route)?.params);
+    else if (route !== shown) navigation.navigate(route, state.routes.find(({ name }) => name === route)?.params);
   };
 
   if (isTyping || (variant === 'coach' && (isLoading || !session))) return null;
   return (
     <View role="tablist" style={[styles.bar, { height: 80 + bottomRoom, paddingBottom: bottomRoom }]}>
-      {tabTable(variant, session).tabs.map(({ route, label, icon }) => {
+      {tabTable(variant, session).tabs.map((tab) => {
+        const { route, label, icon } = tab;
         const isShown = route === shown;
         const color = isShown ? colors.black : colors.textSoft;
         return (
-          <Pressable key={route} role="tab" aria-selected={isShown} onPress={() => press(route)} style={styles.tab}>
+          <Pressable key={route} role="tab" aria-selected={isShown} onPress={() => press(tab)} style={styles.tab}>
             <View style={[styles.face, look.face, isShown && look.shownFace]}>
               <Icon name={icon} size={isShown ? look.shownIcon : look.icon} color={color} />
               <Text

@@ -5,7 +5,13 @@ import { type IconName } from '@/ui/text/Icon';
 
 export type TabVariant = 'player' | 'coach';
 
-export type Tab = { route: string; label: string; icon: IconName };
+export type Tab = {
+  route: string;
+  label: string;
+  icon: IconName;
+  /** A press on it forgets what the tab was opened for from elsewhere. */
+  opensAfresh?: boolean;
+};
 
 type TabTable = {
   /** In the order of the bar. */
@@ -31,7 +37,7 @@ const academyStaff: TabTable = {
   tabs: [
     { route: 'home', label: 'Dashboard', icon: 'view-dashboard-outline' },
     { route: 'players', label: 'Players', icon: 'account-group-outline' },
-    { route: 'batches', label: 'Attendance', icon: 'clipboard-check-outline' },
+    { route: 'batches', label: 'Attendance', icon: 'clipboard-check-outline', opensAfresh: true },
     { route: 'plans', label: 'Plans', icon: 'file-document-outline' },
     { route: 'profile', label: 'More', icon: 'menu' },
   ],

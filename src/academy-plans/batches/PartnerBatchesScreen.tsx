@@ -56,7 +56,7 @@ function Batches() {
   const [filter, setFilter] = useState<BatchFilter>({ search: '' });
   const [isActive, setIsActive] = useState(true);
 
-  const { rows, academySports } = today;
+  const { data, rows, academySports } = today;
   const active = rows.filter(({ batch }) => batch.is_active);
 
   const empty = (): ComponentProps<typeof StateCard> => {
@@ -102,11 +102,11 @@ function Batches() {
           rightSlot={<PartnerNotificationButton />}
         />
         <View style={styles.summary}>
-          <SummaryMetric accent value={active.length} label="Total active" />
-          <SummaryMetric value={rows.length - active.length} label="Inactive" />
+          <SummaryMetric accent value={data && active.length} label="Total active" />
+          <SummaryMetric value={data && rows.length - active.length} label="Inactive" />
           <SummaryMetric
             accent
-            value={active.filter(({ batch }) => occursOn(day, batch.schedule_summary)).length}
+            value={data && active.filter(({ batch }) => occursOn(day, batch.schedule_summary)).length}
             label="Today"
           />
         </View>

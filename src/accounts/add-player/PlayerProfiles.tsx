@@ -4,7 +4,7 @@ import { existingPlayerIn } from '@/accounts/shared/duplicatePlayer';
 import { useActivatePlayer } from '@/accounts/shared/useActivatePlayer';
 import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
-import { type PlayerProfile } from '@/core/api/records/player';
+import { useAction } from '@/core/data/useAction';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
@@ -69,10 +69,10 @@ export function PlayerProfiles({ session }: { session: AuthSession | undefined }
   const [profileType, setProfileType] = useField(fields.profileType);
   const isReady = useEntered(editor, isComplete);
 
-  const play = async (player: PlayerProfile) => {
-    await activate(player);
-    replaceRoute(router, '/(player)/home');
-  };
+  const choice = useAction(activate, {
+    failure: 'Unable to use this profile.',
+    onDone: () => replaceRoute(router, '/(player)/home'),
+  });
 
   return (
     <>
@@ -85,10 +85,10 @@ export function PlayerProfiles({ session }: { session: AuthSession | undefined }
           onUse={(player) => {
             const discard = () => {
               put(newPlayerForm());
-              void play(player);
+              void choice.run(player);
             };
             if (hasChanged) askToDiscard(discard);
-            else void play(player);
+            else void choice.run(player);
           }}
         />
       )}

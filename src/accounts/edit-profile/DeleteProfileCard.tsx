@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useActivatePlayer } from '@/accounts/shared/useActivatePlayer';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { useAction } from '@/core/data/useAction';
+import { appSession } from '@/core/session/appSession';
+import { useAuth } from '@/core/session/AuthProvider';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
@@ -26,7 +27,7 @@ type DeleteProfileCardProps = {
 
 /** For a player without a login, who is nobody's but the guardian's to delete. */
 export function DeleteProfileCard({ player, accessToken, profiles, leave }: DeleteProfileCardProps) {
-  const activate = useActivatePlayer();
+  const { setActivePlayer } = useAuth();
   const [isAsking, setIsAsking] = useState(false);
   const [password, setPassword] = useState('');
 
@@ -35,7 +36,8 @@ export function DeleteProfileCard({ player, accessToken, profiles, leave }: Dele
       const { players, message } = await deleteProfile(player, profiles.data ?? [], password, accessToken);
       setIsAsking(false);
       profiles.put(players);
-      await activate(players[0]);
+      // Also for who has left this screen: the app can't go on with a player who is gone.
+      if (appSession.getState().session?.playerId === player.id) await setActivePlayer(players[0], accessToken);
       return message;
     },
     {

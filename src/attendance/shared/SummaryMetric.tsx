@@ -4,11 +4,18 @@ import { Card } from '@/ui/card/Card';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
+type SummaryMetricProps = {
+  /** None while nobody knows. */
+  value?: number;
+  label: string;
+  accent?: boolean;
+};
+
 /** One of three figures in a row above a list. */
-export const SummaryMetric = ({ value, label, accent }: { value: number; label: string; accent?: boolean }) => (
+export const SummaryMetric = ({ value, label, accent }: SummaryMetricProps) => (
   <Card style={styles.metric}>
     <Text look="figure" color={accent ? 'lime' : 'text'}>
-      {value}
+      {value ?? '–'}
     </Text>
     <Text look="caption" numberOfLines={2}>
       {label}

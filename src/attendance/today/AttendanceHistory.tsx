@@ -20,20 +20,27 @@ type AttendanceHistoryProps = {
   filter: BatchFilter;
   /** Of one batch alone. */
   batchId?: string;
+  /** Today: at midnight its sessions become previous ones. */
+  day: string;
 };
 
-const loadSessions = ({ page }: PageRequest, academyId: string, accessToken: string, batch_id = '') =>
-  operationsApi.listPastAttendanceSessions(academyId, accessToken, { page, batch_id });
+const loadSessions = (
+  { page }: PageRequest,
+  academyId: string,
+  batch_id: string,
+  accessToken: string,
+  _when: { day: string },
+) => operationsApi.listPastAttendanceSessions(academyId, accessToken, { page, batch_id });
 
-export function AttendanceHistory({ top, filters, filter, batchId }: AttendanceHistoryProps) {
+export function AttendanceHistory({ top, filters, filter, batchId = '', day }: AttendanceHistoryProps) {
   const router = useRouter();
   const { academyId, accessToken } = useAuth().session ?? {};
-  const sessions = usePagedList(loadSessions, academyId && accessToken && [academyId, accessToken, batchId], {
+  const sessions = usePagedList(loadSessions, academyId && accessToken && [academyId, batchId, accessToken, { day }], {
     failure: 'Unable to load attendance history.',
     moreFailure: 'Unable to load more attendance history.',
     when: useIsWanted(),
   });
-  const { items, total, remaining } = sessions;
+  const { items, newestPage, total, remaining } = sessions;
   return (
     <ListScreen
       load={sessions}
@@ -69,7 +76,7 @@ export function AttendanceHistory({ top, filters, filter, batchId }: AttendanceH
         <Text role="heading" look="sectionTitle" style={styles.title}>
           Previous sessions
         </Text>
-        <Text look="caption">{`${total} recorded`}</Text>
+        {newestPage && <Text look="caption">{`${total} recorded`}</Text>}
       </View>
     </ListScreen>
   );

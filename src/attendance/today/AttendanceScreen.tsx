@@ -9,6 +9,7 @@ import { formatDate } from '@/core/calendar';
 import { useToday } from '@/core/data/useTime';
 import { uniqueSports } from '@/core/domain/sports';
 import { navigateBack } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -26,10 +27,20 @@ const views = [
   { value: 'history', label: 'History' },
 ] as const;
 
+/** What the tab shows of an academy. */
+type Shown = { academyId?: string; view: (typeof views)[number]['value']; batchId?: string; filter: BatchFilter };
+
 /** The Attendance tab: the batches of today, and the sessions before. */
 export function AttendanceScreen() {
   const { accessToken, academyId } = useAuth().session ?? {};
-  if (accessToken && academyId) return <Attendance key={academyId} />;
+  const { view = 'today', batchId, from } = useRouteParams('/(coach)/batches');
+  const wanted: Shown = { academyId, view, batchId, filter: { search: '' } };
+  const [shown, show] = useState(wanted);
+  // What the tab was opened for in one academy says nothing about another.
+  if (shown.academyId !== academyId) show({ ...wanted, view: 'today', batchId: undefined });
+  useOpening(() => show(wanted));
+
+  if (accessToken && academyId) return <Attendance key={academyId} shown={shown} show={show} from={from} />;
   return (
     <AppScreen>
       {accessToken ? (
@@ -53,12 +64,11 @@ export function AttendanceScreen() {
   );
 }
 
-function Attendance() {
+type AttendanceProps = { shown: Shown; show: (shown: Shown) => void; from?: Route };
+
+function Attendance({ shown, show, from }: AttendanceProps) {
   const router = useRouter();
-  const params = useRouteParams('/(coach)/batches');
-  const [view, setView] = useState<'today' | 'history'>(params.view ?? 'today');
-  useOpening(() => setView(params.view ?? 'today'));
-  const [filter, setFilter] = useState<BatchFilter>({ search: '' });
+  const { view, batchId, filter } = shown;
   const day = useToday();
   const today = useTodayBatches(day, 'Unable to load attendance.');
   const rows = today.rows.filter(({ batch }) => batch.is_active);
@@ -70,10 +80,10 @@ function Attendance() {
         embedded
         title="ATTENDANCE"
         subtitle={formatDate(day, 'ddd, D MMM')}
-        onBack={() => navigateBack(router, params.from, '/(coach)/home')}
+        onBack={() => navigateBack(router, from, '/(coach)/home')}
         rightSlot={<PartnerNotificationButton />}
       />
-      <ChoiceRow role="tab" choices={views} chosen={view} onChoose={setView} />
+      <ChoiceRow role="tab" choices={views} chosen={view} onChoose={(chosen) => show({ ...shown, view: chosen })} />
     </>
   );
   const filters = (
@@ -82,13 +92,13 @@ function Attendance() {
       clearLabel="Clear batch search"
       sports={sports.filter((name) => name !== ANY_SPORT)}
       filter={filter}
-      onChange={setFilter}
+      onChange={(changed) => show({ ...shown, filter: changed })}
     />
   );
   const shared = { top, filters, filter };
   return view === 'today' ? (
     <TodayAttendance {...shared} today={today} rows={rows} />
   ) : (
-    <AttendanceHistory {...shared} batchId={params.batchId} />
+    <AttendanceHistory {...shared} batchId={batchId} day={day} />
   );
 }

@@ -22,6 +22,7 @@ type TodayAttendanceProps = {
 export function TodayAttendance({ top, filters, filter, today, rows }: TodayAttendanceProps) {
   const { open, openingId, load } = useOpenAttendance(today);
   const marks = rows.flatMap(({ attendance }) => attendance);
+  const players = new Set(marks.map(({ enrollment_id }) => enrollment_id));
   return (
     <ListScreen
       load={load}
@@ -34,9 +35,9 @@ export function TodayAttendance({ top, filters, filter, today, rows }: TodayAtte
     >
       {top}
       <View style={styles.summary}>
-        <SummaryMetric accent value={marks.length} label="Total check-ins" />
-        <SummaryMetric value={new Set(marks.map(({ enrollment_id }) => enrollment_id)).size} label="Unique players" />
-        <SummaryMetric value={rows.length} label="Active batches" />
+        <SummaryMetric accent value={today.data && marks.length} label="Total check-ins" />
+        <SummaryMetric value={today.data && players.size} label="Unique players" />
+        <SummaryMetric value={today.data && rows.length} label="Active batches" />
       </View>
       {filters}
     </ListScreen>

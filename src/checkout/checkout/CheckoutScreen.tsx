@@ -97,7 +97,17 @@ function Checkout(params: { academyId: string; planId: string }) {
         {academy && plan && (
           <>
             <PlanSummary academy={academy} plan={plan} player={player} />
-            {!player && (
+            {checkout.isPlayerGone && (
+              <StateCard
+                icon="account-question-outline"
+                title="Choose a player"
+                body="The player you had chosen is no longer among your profiles. Choose who this plan is for."
+                actionLabel="Choose player"
+                actionIcon="account-switch-outline"
+                actionHref="/add-player"
+              />
+            )}
+            {!player && !checkout.isPlayerGone && (
               <StateCard
                 icon="account-plus-outline"
                 title="Add player profile"

@@ -10,7 +10,6 @@ import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
-import { activePlayerOf } from '@/core/domain/activePlayer';
 import { sportLabel } from '@/core/domain/sports';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -19,7 +18,8 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { buyPlan, type PaymentMethod, type Purchase } from './buyPlan';
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
 
-const loadOffer = async (academyId: string, accessToken: string) => {
+/** Players that were read before another one became the active one may lack that one. */
+const loadOffer = async (academyId: string, _activeId: string, accessToken: string) => {
   const [academy, plans, players] = await Promise.all([
     academyApi.get(academyId),
     academyApi.listPlans(academyId),
@@ -37,13 +37,15 @@ export function useCheckout(academyId: string, planId: string) {
   // What is on sale, and what the player has, may change while the user looks at something else.
   const when = useIsWanted();
 
-  const offer = useLoad(loadOffer, accessToken && [academyId, accessToken], {
+  const offer = useLoad(loadOffer, accessToken && [academyId, session.playerId ?? '', accessToken], {
     failure: 'Unable to load payment details.',
     when,
   });
   const { academy, plans = [], players = [] } = (offer.error === undefined && offer.data) || {};
   const offered = plans.find(({ id }) => id === planId);
-  const player = activePlayerOf(players, session?.playerId);
+  const activeId = session?.playerId;
+  // Nobody pays for another player than the active one.
+  const player = activeId ? players.find(({ id }) => id === activeId) : players[0];
 
   const sport = sportLabel(offered?.sport_type);
   const history = useLoad(
@@ -100,6 +102,8 @@ export function useCheckout(academyId: string, planId: string) {
     academy,
     plan,
     player,
+    /** The active player is none of the login's any more. */
+    isPlayerGone: !player && players.length > 0,
     existing,
     isProbing: history.isLoading,
     method,
