@@ -59,6 +59,8 @@ test('a roster of two hundred gains a player of another batch, loses one, and is
   await player('Remove Zoya Sheikh').click();
   await sees('Will be removed from this batch');
 
+  // Meanwhile another manager adds somebody.
+  state.enrollments.push({ ...member, id: state.newId() });
   const recover = fail('PATCH /academies/*', 503, 'The server rests.');
   await press('SAVE PLAYER ASSIGNMENTS');
   await sees('The server rests.');
@@ -69,7 +71,7 @@ test('a roster of two hundred gains a player of another batch, loses one, and is
   const saved = requests.filter(({ method, status }) => method === 'PATCH' && status === 200);
   assert.equal(saved.length, 1);
   assert.equal(aarav.assigned_batch_id, id);
-  assert.equal(state.enrollments.filter(({ assigned_batch_id }) => assigned_batch_id === id).length, 200);
+  assert.equal(state.enrollments.filter(({ assigned_batch_id }) => assigned_batch_id === id).length, 201);
 
   // Who has left can be taken back.
   await tab('Browse');

@@ -166,5 +166,5 @@ test('a batch is changed only once it has loaded, and a return to it keeps what 
   while (loads() === before) await page.waitForTimeout(20);
   await save.click();
   await page.waitForURL('/partner-batches');
-  assert.deepEqual([batch.name, batch.level], ['Under 12, late', 'Beginner']);
+  assert.deepEqual([batch.name, batch.level], ['Under 12, late', 'Advanced']);
 });

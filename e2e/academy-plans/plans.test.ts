@@ -79,18 +79,20 @@ test('a plan that has players changes in what may change, and no refusal loses w
   await press('Save Changes');
   await sees('An active plan with this name exists already.');
   await fill('Plan Name', 'Weekend 9');
+  // Meanwhile another manager changes it, too.
+  const plan = recordOf(state.plans, planId('monsoon', 'Weekend 8'));
+  plan.benefits = ['New turf'];
 
   await edit('Match Fit 24');
   await press('Continue editing');
   assert.equal(await name.inputValue(), 'Weekend 9');
   await press('Save Changes');
   await sees('Weekend 9 updated.');
-  const { price_minor, session_count } = recordOf(state.plans, planId('monsoon', 'Weekend 8'));
-  assert.deepEqual([price_minor, session_count], [260_050, 8]);
+  assert.deepEqual([plan.price_minor, plan.session_count, plan.benefits], [260_050, 8, ['New turf']]);
 });
 
 test('a plan is created once, although the first answer gets lost', async (t) => {
-  const { signIn, state, hang, tolerate } = await testApp(t, { startsAt: '2026-03-02T17:00:00+05:30' });
+  const { signIn, state, hang } = await testApp(t, { startsAt: '2026-03-02T17:00:00+05:30' });
   const { page, press, fill, sees } = await signIn('owner', '/plans');
   await press(/^Monthly/);
   await fill('Price (₹)', '0');
@@ -100,10 +102,15 @@ test('a plan is created once, although the first answer gets lost', async (t) =>
   await sees(/took too long to respond/);
   answer();
   await page.waitForTimeout(100);
-  tolerate('status of 409');
+  await fill('Plan Name', 'Monsoon Month');
+  await fill('Price (₹)', '2,900');
   await press('Create Plan');
-  await sees('Monthly Plan created.');
-  assert.equal(state.plans.filter(({ name }) => name === 'Monthly Plan').length, 1);
+  await sees('Monsoon Month created.');
+  const made = state.plans.filter(({ name }) => /Month/.test(name) && name !== 'Football Month');
+  assert.deepEqual(
+    made.map(({ name, price_minor }) => [name, price_minor]),
+    [['Monsoon Month', 290_000]],
+  );
 });
 
 test('a coach sees the plans, and is offered nothing that only managers may do', async (t) => {

@@ -1,9 +1,12 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { createOnce } from '@/academy-plans/shared/createOnce';
+import { loadBatch } from '@/academy-plans/shared/loadBatch';
+import { createMerge } from '@/academy-plans/shared/mergeDetails';
 import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { operationsApi } from '@/core/api/operationsApi';
-import { type Batch } from '@/core/api/records/batch';
+import { type Batch, type NewBatch } from '@/core/api/records/batch';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
 import { popRoute } from '@/core/navigation/routeHelpers';
@@ -11,7 +14,6 @@ import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
 import { FailureCard } from '@/ui/loading/FailureCard';
 
-import { createBatchCreation } from './batchCreation';
 import { BatchFields } from './BatchFields';
 import { batchFormOf, isComplete, newBatchForm, toBatchBody } from './batchForm';
 
@@ -22,20 +24,39 @@ type BatchEditorProps = Workplace & {
   batch?: Batch;
   /** Of a new batch. */
   sportType?: string;
+  /** Gets the batch as it is after a save. */
+  onSave?: (batch: Batch) => void;
+  /** Nobody knows then what has been saved. */
+  onFailure?: () => void;
 };
 
-export function BatchEditor({ academyId, accessToken, academySports, batch, sportType }: BatchEditorProps) {
+const createBatch = () =>
+  createOnce({
+    list: operationsApi.listBatches,
+    create: operationsApi.createBatch,
+    update: operationsApi.updateBatch,
+  });
+
+export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace }: BatchEditorProps) {
+  const { academyId, accessToken, academySports } = workplace;
   const router = useRouter();
-  const [create] = useState(createBatchCreation);
+  const [create] = useState(createBatch);
+  const [merge] = useState(createMerge<NewBatch>);
   const [isCreated, setIsCreated] = useState(false);
 
   const editor = useEditor(batch ? batchFormOf(batch, academySports) : newBatchForm(academySports, sportType), {
-    save: (form) =>
-      batch
-        ? operationsApi.updateBatch(academyId, batch.id, toBatchBody(form), accessToken)
-        : create(academyId, toBatchBody(form), accessToken),
+    save: async (form, shown) => {
+      if (!batch) {
+        await create(academyId, toBatchBody(form), accessToken);
+        return;
+      }
+      const newest = batchFormOf(await loadBatch(academyId, batch.id, accessToken), academySports);
+      const details = merge(toBatchBody(newest), toBatchBody(shown), toBatchBody(form));
+      onSave?.(await operationsApi.updateBatch(academyId, batch.id, details, accessToken));
+    },
     sent: toBatchBody,
     failure: 'Unable to save batch.',
+    onFailure,
     onDone: () => {
       // With no screen to go back to, the form stays.
       if (!popRoute(router)) setIsCreated(!batch);

@@ -47,7 +47,7 @@ function StoredBatch({ batchId, ...workplace }: Workplace & { batchId: string })
     when: useIsWanted(),
   });
   return batch.data ? (
-    <BatchEditor batch={batch.data} {...workplace} />
+    <BatchEditor batch={batch.data} onSave={batch.put} onFailure={batch.reload} {...workplace} />
   ) : (
     <LoadCard load={batch} loading="Loading batch" failure="Could not complete action" />
   );

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { operationsApi } from '@/core/api/operationsApi';
-import { type Batch } from '@/core/api/records/batch';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
@@ -21,11 +20,17 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { spacing } from '@/ui/theme/theme';
 
 import { BatchHeading } from './BatchHeading';
+import { loadMembers, type Roster } from './loadRoster';
 import { PlayerRow } from './PlayerRow';
-import { isElsewhere, type RosterPlayer, type RosterRow, rosterRows, type RosterTab } from './rosterPlayers';
-
-/** A batch, and who is in it by now. */
-export type Roster = { batch: Batch; members: RosterPlayer[] };
+import {
+  chosenRoster,
+  isElsewhere,
+  type RosterChoice,
+  type RosterPlayer,
+  type RosterRow,
+  rosterRows,
+  type RosterTab,
+} from './rosterPlayers';
 
 type BatchRosterProps = {
   academyId: string;
@@ -34,12 +39,13 @@ type BatchRosterProps = {
   roster: Roster;
   /** Gets what the backend has after a save. */
   onSave: (roster: Roster) => void;
+  /** Nobody knows then what has been saved. */
+  onFailure: () => void;
 };
 
 const idOf = ({ enrollmentId }: RosterPlayer) => enrollmentId;
 
-/** The members go along: what is chosen is chosen over those that were shown, whoever else changes the roster. */
-const formOf = ({ members }: Roster) => ({ members, selectedIds: members.map(idOf), known: members });
+const formOf = ({ members }: Roster): RosterChoice => ({ members, selectedIds: members.map(idOf), known: members });
 
 const loadPlayers = (
   { page }: PageRequest,
@@ -58,7 +64,7 @@ const loadPlayers = (
 
 const nothingToLoad = { isLoading: false, reload: async () => undefined };
 
-export function BatchRoster({ academyId, accessToken, header, roster, onSave }: BatchRosterProps) {
+export function BatchRoster({ academyId, accessToken, header, roster, onSave, onFailure }: BatchRosterProps) {
   const { batch } = roster;
   const alert = useTopAlert();
   const [tab, setTab] = useState<RosterTab>('browse');
@@ -75,24 +81,22 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave }: 
 
   const editor = useEditor(formOf(roster), {
     sent: ({ selectedIds }) => [...selectedIds].sort(),
-    save: async ({ members, selectedIds, known }) => {
+    save: async (choice) => {
+      const { added, players: chosen } = chosenRoster(await loadMembers(academyId, batch, accessToken), choice);
       const saved = await operationsApi.updateBatch(
         academyId,
         batch.id,
-        { assigned_enrollment_ids: selectedIds },
+        { assigned_enrollment_ids: chosen.map(idOf) },
         accessToken,
       );
-      const newRoster = {
-        batch: saved,
-        members: known
-          .filter((player) => selectedIds.includes(idOf(player)))
-          .map((player) => ({ ...player, currentBatchId: saved.id, currentBatchName: saved.name })),
-      };
-      put(formOf(newRoster));
-      onSave(newRoster);
-      return selectedIds.some((id) => !members.some((member) => idOf(member) === id));
+      const here = { currentBatchId: saved.id, currentBatchName: saved.name };
+      const newest = { batch: saved, members: chosen.map((player) => ({ ...player, ...here })) };
+      put(formOf(newest));
+      onSave(newest);
+      return added.length > 0;
     },
     failure: 'Unable to save batch players.',
+    onFailure,
     onDone: (hasAdded) => {
       setSearch('');
       if (hasAdded) setTab('added');

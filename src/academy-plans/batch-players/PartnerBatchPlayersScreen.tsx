@@ -1,8 +1,6 @@
 import { useRouter } from 'expo-router';
 
 import { AdminAccessNeeded } from '@/academy-plans/shared/AdminAccessNeeded';
-import { loadBatch } from '@/academy-plans/shared/loadBatch';
-import { operationsApi } from '@/core/api/operationsApi';
 import { useLoad } from '@/core/data/useLoad';
 import { popRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -15,16 +13,8 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { BatchHeading } from './BatchHeading';
-import { BatchRoster, type Roster } from './BatchRoster';
-import { rosterItemToPlayer } from './rosterPlayers';
-
-/** A batch with its members, or neither: whoever saves a roster sends all of it. */
-async function loadRoster(academyId: string, batchId: string, accessToken: string): Promise<Roster> {
-  const batch = await loadBatch(academyId, batchId, accessToken);
-  const isAssigned = batch.attendance_mode === 'assigned';
-  const members = isAssigned ? await operationsApi.listBatchRoster(academyId, batchId, accessToken) : [];
-  return { batch, members: members.map((member) => rosterItemToPlayer(member, batch)) };
-}
+import { BatchRoster } from './BatchRoster';
+import { loadRoster } from './loadRoster';
 
 /** Who trains in a batch that is not open to all. */
 export function PartnerBatchPlayersScreen() {
@@ -73,5 +63,12 @@ function BatchPlayers({ academyId, batchId, accessToken }: Record<'academyId' | 
       </AppScreen>
     );
   }
-  return <BatchRoster {...{ academyId, accessToken, header }} roster={roster.data} onSave={roster.put} />;
+  return (
+    <BatchRoster
+      {...{ academyId, accessToken, header }}
+      roster={roster.data}
+      onSave={roster.put}
+      onFailure={roster.reload}
+    />
+  );
 }

@@ -49,6 +49,19 @@ export const isEligibleForBatchAssignment = (
   (!end_date || end_date >= todayIso()) &&
   (!batch.sport_type || sportsMatch(sport_type, batch.sport_type));
 
+/** Who is chosen of the members, as they were shown, and of the others whom the user has met. */
+export type RosterChoice = { members: RosterPlayer[]; selectedIds: string[]; known: RosterPlayer[] };
+
+/** A roster is saved whole: without whom the user takes out, and with whom others have changed in it meanwhile. */
+export function chosenRoster(newest: RosterPlayer[], { members, selectedIds, known }: RosterChoice) {
+  const idsOf = (players: RosterPlayer[]) => new Set(players.map(({ enrollmentId }) => enrollmentId));
+  const [shown, selected] = [idsOf(members), new Set(selectedIds)];
+  const added = known.filter(({ enrollmentId: id }) => selected.has(id) && !shown.has(id));
+  const addedIds = idsOf(added);
+  const kept = newest.filter(({ enrollmentId: id }) => (selected.has(id) || !shown.has(id)) && !addedIds.has(id));
+  return { added, players: [...kept, ...added] };
+}
+
 export type RosterTab = 'browse' | 'added';
 
 /** `isSelected` is how it will be, and `isSaved` how it is. */

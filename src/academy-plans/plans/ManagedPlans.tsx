@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 
+import { useLifecycle } from '@/academy-plans/shared/useLifecycle';
+import { type ManageablePlan } from '@/core/api/records/plan';
 import { sportLabel } from '@/core/domain/sports';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
@@ -12,12 +14,12 @@ import { colors } from '@/ui/theme/theme';
 
 import { PlanCatalogue } from './PlanCatalogue';
 import { PlanEditorCard } from './PlanEditorCard';
+import { getLifecycleAction } from './planLifecycle';
 import { PlanPreviewModal } from './PlanPreviewModal';
 import { needsSchedule } from './planTexts';
 import { QuickTemplates } from './QuickTemplates';
 import { ScheduleWarning } from './ScheduleWarning';
 import { usePlanEditor } from './usePlanEditor';
-import { usePlanLifecycle } from './usePlanLifecycle';
 import { type AcademySession, type Plans } from './usePlans';
 
 /** The catalogue with all that a manager does there. */
@@ -39,9 +41,9 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
       showTop();
     },
   });
-  const change = usePlanLifecycle({
-    session,
+  const change = useLifecycle<ManageablePlan>({
     alert,
+    failure: { title: 'Could not update plan', body: 'Unable to update this plan.' },
     onChange: (planId, changed) => {
       if (changed) {
         catalogue.take(changed);
@@ -49,7 +51,8 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
       } else catalogue.drop(planId);
     },
   });
-  const isBusy = editor.isSaving || change.isRunning;
+  const isChanging = change.changingId !== undefined;
+  const isBusy = editor.isSaving || isChanging;
 
   return (
     <>
@@ -60,8 +63,11 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
           isBusy,
           onEdit: (plan) => editor.edit(plan, showTop),
           // What is entered for this very plan would be out of place afterwards.
-          onLifecycleAction: (plan) =>
-            editor.plan?.id === plan.id ? editor.close(() => change.ask(plan)) : change.ask(plan),
+          onLifecycleAction: (plan) => {
+            const ask = () => change.ask(plan, getLifecycleAction(plan));
+            if (editor.plan?.id === plan.id) editor.close(ask);
+            else ask();
+          },
         }}
       >
         {saved && needsSchedule(saved) && (
@@ -83,7 +89,7 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
         )}
         <QuickTemplates field={editor.fields.template} onPress={editor.applyTemplate} />
         {editor.isOpen ? (
-          <PlanEditorCard editor={editor} isBusy={change.isRunning} />
+          <PlanEditorCard editor={editor} isBusy={isChanging} />
         ) : (
           <PressableCard onPress={editor.openAddPlanForm} style={styles.add}>
             <Icon name="plus-circle-outline" size={26} color={colors.lime} />
@@ -98,7 +104,7 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
         preview={editor.draft}
         mainButton={
           <Button
-            disabled={change.isRunning}
+            disabled={isChanging}
             loading={editor.isSaving}
             loadingLabel="Saving..."
             onPress={editor.save}

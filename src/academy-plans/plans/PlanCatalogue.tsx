@@ -13,7 +13,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { spacing } from '@/ui/theme/theme';
 
-import { getLifecycleAction, lifecycle } from './planLifecycle';
+import { getLifecycleAction } from './planLifecycle';
 import { PlanList } from './PlanList';
 import { previewOf } from './planPreview';
 import { PlanPreviewModal } from './PlanPreviewModal';
@@ -89,11 +89,11 @@ export function PlanCatalogue({ catalogue, children, scrollView, manage }: PlanC
       >
         {manage && previewed && (
           <Button
-            tone={getLifecycleAction(previewed) === 'reactivate' ? 'outline' : 'danger'}
+            tone={getLifecycleAction(previewed).destructive ? 'danger' : 'outline'}
             disabled={manage.isBusy}
             onPress={closeAnd(() => manage.onLifecycleAction(previewed))}
           >
-            {lifecycle[getLifecycleAction(previewed)].label}
+            {getLifecycleAction(previewed).label}
           </Button>
         )}
       </PlanPreviewModal>

@@ -22,7 +22,10 @@ export type PlanForm = {
   template: string | undefined;
 };
 
-type Details = Omit<PlanForm, 'sport' | 'level'>;
+/** What a plan has of it. */
+export type PlanEntry = Omit<PlanForm, 'level'>;
+
+type Details = Omit<PlanEntry, 'sport'>;
 
 export const noDetails: Details = {
   name: '',
@@ -82,7 +85,7 @@ const templateWords = ['', ...quickTemplates.flatMap(({ details: { name, benefit
 export const hasOwnWords = ({ name, benefits }: PlanForm) =>
   [name, ...benefits].some((text) => !templateWords.includes(text.trim()));
 
-export const planFormOf = (plan: ManageablePlan): Omit<PlanForm, 'level'> => ({
+export const planFormOf = (plan: ManageablePlan): PlanEntry => ({
   name: plan.name,
   sport: toSportIds(plan.sport_type)[0] ?? plan.sport_type,
   tier: plan.plan_tier ?? getPlanTierFallback(plan),
@@ -121,7 +124,7 @@ export function validatePlanForm({ name, sessions, validityDays, price }: PlanFo
   return complaints;
 }
 
-export const toNewPlan = ({ name, sport, tier, sessions, validityDays, price, benefits }: PlanForm): NewPlan => ({
+export const toNewPlan = ({ name, sport, tier, sessions, validityDays, price, benefits }: PlanEntry): NewPlan => ({
   name: name.trim(),
   sport_type: sport,
   price_minor: amountToMinor(parseAmount(price)),
@@ -131,7 +134,7 @@ export const toNewPlan = ({ name, sport, tier, sessions, validityDays, price, be
   validity_days: Number(validityDays),
 });
 
-export function toPlanChanges(form: PlanForm, isLocked: boolean) {
+export function toPlanChanges(form: PlanEntry, isLocked: boolean) {
   const { session_count, validity_days, ...details } = toNewPlan(form);
   return isLocked ? details : { ...details, session_count, validity_days };
 }

@@ -1,18 +1,20 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 
+import { createOnce } from '@/academy-plans/shared/createOnce';
+import { createMerge } from '@/academy-plans/shared/mergeDetails';
 import { academyApi } from '@/core/api/academyApi';
 import { type SportId } from '@/core/api/records/academy';
-import { type ManageablePlan } from '@/core/api/records/plan';
+import { type ManageablePlan, type PlanChanges } from '@/core/api/records/plan';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
-import { createPlan } from './createPlan';
 import {
   enteredIn,
   hasOwnWords,
   noDetails,
   type PlanComplaints,
+  type PlanEntry,
   type PlanForm,
   planFormOf,
   type PlanQuickTemplate,
@@ -34,6 +36,16 @@ type PlanEditorOptions = {
 
 export type PlanEditor = ReturnType<typeof usePlanEditor>;
 
+/** What all tries to save one plan share. */
+const newTries = () => ({
+  create: createOnce({
+    list: academyApi.listManageablePlans,
+    create: academyApi.createPlan,
+    update: academyApi.updatePlan,
+  }),
+  merge: createMerge<PlanChanges>(),
+});
+
 /** The form of the catalogue: for a new plan, or for one that exists. */
 export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorOptions) {
   const { academyId, accessToken } = session;
@@ -42,6 +54,7 @@ export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorO
   const [planId, setPlanId] = useState<string>();
   const [complaints, setComplaints] = useState<PlanComplaints>({});
   const [draft, setDraft] = useState<PlanPreview>();
+  const [tries, setTries] = useState(newTries);
 
   const plan = plans.find(({ id }) => id === planId);
   const isLocked = plan?.can_edit_entitlements === false;
@@ -49,12 +62,18 @@ export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorO
   const sportOf = (chosen: SportId) =>
     planId !== undefined || offeredSports.includes(chosen) ? chosen : offeredSports[0]!;
 
-  const savePlan = async (entered: PlanForm) => {
+  const changePlan = async (id: string, form: PlanForm, shown: PlanForm) => {
+    const changesIn = (details: PlanEntry) => toPlanChanges(details, isLocked);
+    const newest = (await academyApi.listManageablePlans(academyId, accessToken)).find((known) => known.id === id);
+    const changes = tries.merge(changesIn(newest ? planFormOf(newest) : form), changesIn(shown), changesIn(form));
+    return academyApi.updatePlan(academyId, id, changes, accessToken);
+  };
+  const savePlan = async (entered: PlanForm, shown: PlanForm) => {
     const form = { ...entered, sport: sportOf(entered.sport) };
     const saved =
       planId === undefined
-        ? await createPlan(academyId, toNewPlan(form), accessToken)
-        : await academyApi.updatePlan(academyId, planId, toPlanChanges(form, isLocked), accessToken);
+        ? await tries.create(academyId, toNewPlan(form), accessToken)
+        : await changePlan(planId, form, shown);
     catalogue.take(saved);
     reset();
     onSave(saved);
@@ -63,10 +82,12 @@ export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorO
   const editor = useEditor<PlanForm, [], string>(
     { ...noDetails, sport: offeredSports[0]!, level: 'Beginner' },
     {
-      save: (form) => savePlan(form).finally(() => setDraft(undefined)),
+      save: (form, shown) => savePlan(form, shown).finally(() => setDraft(undefined)),
       sent: enteredIn,
       failure: 'Unable to save plan.',
       onFailure: (error) => {
+        // Somebody may have bought the plan, or the answer was lost.
+        void catalogue.reload();
         if (error.toLowerCase().includes('plan with this name')) setComplaints({ name: error });
         else alert.showError('Could not save plan', { body: error });
       },
@@ -79,6 +100,7 @@ export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorO
     animateLayout();
     put(form);
     setPlanId(id);
+    setTries(newTries());
     setComplaints({});
     setIsOpen(true);
   };

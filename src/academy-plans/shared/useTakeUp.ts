@@ -1,13 +1,19 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Gives what has loaded anew at a return to the screen to its form, unless something is unsaved there. */
+/** Gives what has loaded anew to its form, as soon as nothing is unsaved there. */
 export function useTakeUp<Loaded>(
   loaded: Loaded,
   { hasChanged, isSaving }: { hasChanged: boolean; isSaving: boolean },
   put: (loaded: Loaded) => void,
 ) {
-  const offer = useEffectEvent((newest: Loaded) => {
-    if (!hasChanged && !isSaving) put(newest);
+  const taken = useRef(loaded);
+  const take = useEffectEvent((newest: Loaded) => {
+    if (newest === taken.current) return;
+    taken.current = newest;
+    put(newest);
   });
-  useEffect(() => offer(loaded), [loaded]);
+  const isFree = !hasChanged && !isSaving;
+  useEffect(() => {
+    if (isFree) take(loaded);
+  }, [loaded, isFree]);
 }

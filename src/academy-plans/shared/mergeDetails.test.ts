@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { createOnce } from './createOnce';
+import { createMerge } from './mergeDetails';
+
+test('a save changes what the user has changed, and leaves the rest as others have made it', () => {
+  const merge = createMerge();
+  const shown = { name: 'Weekend 8', price: 2400, benefits: ['Own ground'] };
+  const newest = { name: 'Weekend 8', price: 2600, benefits: ['Own ground', 'Shuttles'] };
+  const entered = { name: 'Sunday 8', price: 2400, benefits: ['Own ground'] };
+  const saved = merge(newest, shown, entered);
+  assert.deepEqual(saved, { ...newest, name: 'Sunday 8' });
+  // The answer was lost, and the user has thought better of it.
+  assert.deepEqual(merge(saved, shown, shown), newest);
+});
+
+test('one record is made, although answers get lost, and none that was there before is taken for it', async () => {
+  type Batch = { id: string; name: string };
+  const stored: Batch[] = [{ id: 'old', name: 'Sunrise' }];
+  let answers = 'refused' as 'refused' | 'lost' | 'arrive';
+  const answer = (batch: Batch) => {
+    if (answers === 'lost') throw new Error('The answer was lost.');
+    return batch;
+  };
+  const create = createOnce<{ name: string }, Batch>({
+    list: async () => [...stored],
+    create: async (_academyId, { name }) => {
+      if (answers === 'refused') throw new Error('Not now.');
+      stored.push({ id: `new ${stored.length}`, name });
+      return answer(stored.at(-1)!);
+    },
+    update: async (_academyId, id, details) =>
+      answer(
+        Object.assign(
+          stored.find((batch) => batch.id === id)!,
+          details,
+        ),
+      ),
+  });
+  const press = (name: string) => create('academy', { name }, 'token');
+
+  await assert.rejects(press('Sunrise'));
+  answers = 'lost';
+  await assert.rejects(press('Sunrise'));
+  await assert.rejects(press('Sunrise, late'));
+  answers = 'arrive';
+  await press('Moonrise');
+  assert.deepEqual(
+    stored.map(({ name }) => name),
+    ['Sunrise', 'Moonrise'],
+  );
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+
+import { ApiError } from '@/core/api/client';
+import { useAction } from '@/core/data/useAction';
+import { useAuth } from '@/core/session/AuthProvider';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+
+type Subject = { id: string; name: string };
+type Send<Answer> = (academyId: string, id: string, accessToken: string) => Promise<Answer>;
+
+/** A change of something as a whole: what a manager is asked before, and told afterwards. */
+export type LifecycleStep<Changed> = {
+  label: string;
+  question: string;
+  explain: (name: string) => string;
+  confirmLabel: string;
+  destructive?: boolean;
+  /** Answers what has become of it, if it is still there. */
+  send: Send<Changed | undefined>;
+  news: (name: string) => string;
+};
+
+/** One that is gone was deleted by an earlier try, whose answer was lost. */
+export const deletion =
+  (remove: Send<unknown>): Send<undefined> =>
+  async (...what) => {
+    try {
+      await remove(...what);
+    } catch (reason) {
+      if (!(reason instanceof ApiError && reason.status === 404)) throw reason;
+    }
+    return undefined;
+  };
+
+type LifecycleOptions<Changed> = {
+  alert: ReturnType<typeof useTopAlert>;
+  failure: { title: string; body: string };
+  /** Gets what has changed; nothing when it was deleted. */
+  onChange: (id: string, changed: Changed | undefined) => unknown;
+};
+
+/** Lets something rest, brings it back or deletes it, once the user has agreed; one after the other. */
+export function useLifecycle<Changed extends Subject>({ alert, failure, onChange }: LifecycleOptions<Changed>) {
+  const { academyId = '', accessToken = '' } = useAuth().session ?? {};
+  const [asked, setAsked] = useState<{ subject: Subject; step: LifecycleStep<Changed> }>();
+  const [changingId, setChangingId] = useState('');
+
+  const { run, isRunning } = useAction(
+    async ({ id, name }: Subject, step: LifecycleStep<Changed>) => {
+      setChangingId(id);
+      const changed = await step.send(academyId, id, accessToken);
+      alert.show(step.news(changed?.name ?? name));
+      await onChange(id, changed);
+    },
+    { failure: failure.body, onFailure: (body) => alert.showError(failure.title, { body }) },
+  );
+
+  const confirm = () => {
+    setAsked(undefined);
+    if (asked) void run(asked.subject, asked.step);
+  };
+  return {
+    ask: (subject: Subject, step: LifecycleStep<Changed>) => setAsked({ subject, step }),
+    /** What changes just now. */
+    changingId: isRunning ? changingId : undefined,
+    element: (
+      <ConfirmationDialog
+        visible={asked !== undefined}
+        title={asked?.step.question ?? ''}
+        confirmLabel={asked?.step.confirmLabel ?? ''}
+        destructive={asked?.step.destructive}
+        onConfirm={confirm}
+        onCancel={() => setAsked(undefined)}
+      >
+        {asked?.step.explain(asked.subject.name)}
+      </ConfirmationDialog>
+    ),
+  };
+}
