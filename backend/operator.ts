@@ -1,6 +1,7 @@
 import { approveAcademy, rejectAcademy } from './domain/academyApplications';
 import { statusOf } from './domain/payments';
 import { capturePayment, refuseCash } from './domain/purchases';
+import { answerSupportCase, closeSupportCase, resolveSupportCase } from './domain/supportCases';
 import { recordOf, type State } from './state';
 import { contains } from './texts';
 
@@ -22,6 +23,13 @@ export function createOperator(state: State) {
     return request;
   };
 
+  /** The newest with these words in its subject or number, or of all. */
+  const ticketAbout = (words = '') => {
+    const ticket = state.supportCases.findLast(({ reference, subject }) => contains(`${reference} ${subject}`, words));
+    if (!ticket) throw new Error(`No support ticket is about "${words}".`);
+    return ticket;
+  };
+
   return {
     /** Kevrando approves an academy's application, or the changes of its profile. */
     approve: (academy: string) => approveAcademy(state, academyCalled(academy)),
@@ -30,6 +38,14 @@ export function createOperator(state: State) {
     /** An academy has got the money for which a player asked to pay in cash. */
     receiveCash: (player?: string) => capturePayment(state, cashRequestOf(player)),
     refuseCash: (player?: string, reason = 'Nobody came to pay.') => refuseCash(state, cashRequestOf(player), reason),
+    /** What Kevrando Support does with a ticket. */
+    answer: (ticket?: string, text = 'Thank you for telling us. We are looking into it.') =>
+      answerSupportCase(state, ticketAbout(ticket), text),
+    askBack: (ticket?: string, text = 'Could you send us a picture of what you see?') =>
+      answerSupportCase(state, ticketAbout(ticket), text, 'waiting_for_user'),
+    resolve: (ticket?: string, summary = 'This works again.') =>
+      resolveSupportCase(state, ticketAbout(ticket), summary),
+    close: (ticket?: string) => closeSupportCase(state, ticketAbout(ticket)),
     passDays: (days = 1) => {
       // Time that is no number would stop everything, and nothing of what happened can be undone.
       if (!(days > 0 && days < 10_000)) throw new Error('Only a number of days can pass.');

@@ -18,6 +18,7 @@ import { type Player } from './domain/players';
 import { type RatingRecord } from './domain/ratings';
 import { type StaffRecord } from './domain/staff';
 import { type StaffInvitationRecord } from './domain/staffInvitations';
+import { type SupportCaseRecord } from './domain/supportCases';
 import { type TokenPair } from './domain/tokens';
 import { type TournamentEntryRecord } from './domain/tournamentEntries';
 import { type TournamentRegistrationRecord } from './domain/tournamentRegistrations';
@@ -54,6 +55,7 @@ export const createState = (clock: Clock) => ({
   notifications: [] as NotificationRecord[],
   announcements: [] as AnnouncementRecord[],
   banners: [] as BannerRecord[],
+  supportCases: [] as SupportCaseRecord[],
   files: [] as StoredFile[],
 });
 

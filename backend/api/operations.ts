@@ -10,6 +10,7 @@ import { platformAnnouncementApi } from './platformAnnouncementApi';
 import { playerApi } from './playerApi';
 import { reportApi } from './reportApi';
 import { staffApi } from './staffApi';
+import { supportApi } from './supportApi';
 import { tournamentApi } from './tournamentApi';
 
 /** All that the backend can do, a line a namespace. */
@@ -24,5 +25,6 @@ export const operations: Operation[] = [
   playerApi,
   reportApi,
   staffApi,
+  supportApi,
   tournamentApi,
 ].flatMap((namespace) => Object.values<Operation | Operation[]>(namespace).flat());

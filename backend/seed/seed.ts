@@ -14,6 +14,7 @@ import { seedPlans } from './plans';
 import { seedPlayers } from './players';
 import { seedRatings } from './ratings';
 import { seedStaff } from './staff';
+import { seedSupportCases } from './supportCases';
 import { seedTournaments } from './tournaments';
 
 /** Fills a new state: with the people and what is on offer, and then with all that has happened. */
@@ -33,6 +34,7 @@ export function seed(state: State) {
   seedRatings(state, past);
   seedTournaments(state, past);
   seedAnnouncements(state, past);
+  seedSupportCases(state, past);
   past.relive();
   seedReading(state);
 }

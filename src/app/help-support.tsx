@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { HelpSupportScreen as default } from '@/communication/help-centre/HelpSupportScreen';

@@ -1,5 +1,5 @@
 /** A problem in the user's words, and what to do about it. */
-type QuickHelp = { title: string; body: string };
+export type QuickHelp = { title: string; body: string };
 
 export const PLAYER_FAQS: QuickHelp[] = [
   {

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { supportEmailUrl } from '@/core/domain/support';
-import { openLink } from '@/platform/links';
+import { emailSupport } from '@/core/domain/support';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -10,12 +9,11 @@ import { DimmingPressable } from './DimmingPressable';
 
 type SupportLinkProps = { subject: string; children: string };
 
-/** Does nothing on a phone without a mail app. */
 export const SupportLink = ({ subject, children }: SupportLinkProps) => (
   <DimmingPressable
     role="link"
     aria-label="Email Kevrando Support"
-    onPress={() => openLink(supportEmailUrl(subject)).catch(() => undefined)}
+    onPress={() => void emailSupport(subject)}
     style={styles.link}
   >
     <Icon name="email-outline" size={17} color={colors.muted} />

@@ -9,6 +9,8 @@ type Tone = { fill: string; color: NonNullable<TextProps['color']> };
 
 const tones = {
   neutral: { fill: colors.surfaceMuted, color: 'textSoft' },
+  /** What is over. */
+  muted: { fill: colors.surfaceSoft, color: 'muted' },
   accent: { fill: colors.limeMuted, color: 'lime' },
   lime: { fill: colors.lime, color: 'black' },
   warning: { fill: '#FFCA5C26', color: 'warning' },
