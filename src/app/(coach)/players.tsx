@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachPlayersScreen as default } from '@/enrollments/players/CoachPlayersScreen';
