@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPlanAttendanceScreen as default } from '@/enrollments/plan-attendance/PartnerPlanAttendanceScreen';

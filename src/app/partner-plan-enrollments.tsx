@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPlanEnrollmentsScreen as default } from '@/enrollments/plan-enrollments/PartnerPlanEnrollmentsScreen';

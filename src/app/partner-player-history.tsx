@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPlayerHistoryScreen as default } from '@/enrollments/player-history/PartnerPlayerHistoryScreen';

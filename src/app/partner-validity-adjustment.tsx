@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerValidityAdjustmentScreen as default } from '@/enrollments/validity-adjustment/PartnerValidityAdjustmentScreen';

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatDate } from '@/core/calendar';
 import { type Route } from '@/core/navigation/routes';
+import { PlayerName } from '@/enrollments/shared/PlayerName';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { usePress } from '@/ui/button/usePress';
 import { Card } from '@/ui/card/Card';
@@ -29,12 +30,7 @@ export function PlayerCard({ player, today, history }: PlayerCardProps) {
           containerStyle={isMinor && styles.minor}
         />
         <View style={styles.texts}>
-          <View style={styles.line}>
-            <Text look="cardTitle" numberOfLines={1} style={styles.name}>
-              {name}
-            </Text>
-            {isMinor && <Tag>Minor</Tag>}
-          </View>
+          <PlayerName name={name} isMinor={isMinor} />
           <View style={styles.line}>
             <Icon name={isMinor ? 'human-child' : 'school-outline'} size={14} color={colors.muted} />
             <Text look="caption" numberOfLines={1} style={styles.source}>
@@ -66,7 +62,6 @@ const styles = StyleSheet.create({
   minor: { borderWidth: 1.5, borderColor: '#E88FA8' },
   texts: { flex: 1, gap: spacing.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  name: { flexShrink: 1 },
   source: { flex: 1 },
   history: {
     flexDirection: 'row',

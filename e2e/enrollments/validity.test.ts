@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { formatDate } from '@/core/calendar';
+import { academyEnrollment } from '@backend/domain/enrollments';
+import { academyId } from '@backend/seed/academies';
+import { planId } from '@backend/seed/plans';
+import { type State } from '@backend/state';
+import { testApp } from '@e2e/testing/testApp';
+
+const inForce = (state: State) =>
+  state.enrollments
+    .filter(({ academy_id }) => academy_id === academyId('monsoon'))
+    .map((enrollment) => academyEnrollment(state, enrollment))
+    .filter(({ status }) => status === 'active');
+
+test('a manager gives all players of a plan a week back, once, however slow the answer is', async (t) => {
+  const { signIn, state, delay, requests } = await testApp(t);
+  const { page, press, sees, seesNo } = await signIn('owner', '/plans');
+  const held = () =>
+    inForce(state).filter(({ plan_template_id }) => plan_template_id === planId('monsoon', 'Evening 12'));
+  const count = held().length;
+  const validity = () => `Valid until ${formatDate(held()[0]?.end_date ?? '', 'DD MMM YYYY')}`;
+  const before = validity();
+
+  await page.getByRole('link', { name: 'View players currently enrolled in Evening 12' }).click();
+  await sees(before);
+  await press('Adjust validity for all active players in Evening 12');
+  await press('Review adjustment');
+  await sees('Add a short reason for the audit log.');
+  for (let day = 1; day < 7; day += 1) await press('Add one day');
+  await press('Rain closure');
+  await press('Review adjustment');
+  await sees(`Extend validity for ${count} active enrollments.`);
+
+  delay('PATCH /academies/*', 1500);
+  await page.getByRole('button', { name: 'Confirm adjustment' }).dblclick();
+  await sees(`${count} enrollments were extended by 7 days.`);
+  assert.equal(requests.filter(({ method }) => method === 'PATCH').length, 1);
+  await press('Done');
+  await sees(validity());
+  await seesNo(before);
+});

@@ -1,0 +1,21 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { type AttendanceEntry, type EnrollmentSummary } from '@/core/api/records/playerHistory';
+
+import { balanceOf, sessionTime } from './planAttendance';
+
+test('a session says when it was, as far as that is known', () => {
+  const time = (starts_at: string | null, ends_at: string | null) =>
+    sessionTime({ session_date: '2026-01-05', starts_at, ends_at } as AttendanceEntry);
+  assert.deepEqual(
+    [time('06:30:00', '18:00'), time('06:30', null), time(null, '18:00')],
+    ['5 Jan 2026 · 6:30 AM - 6:00 PM', '5 Jan 2026 · 6:30 AM', '5 Jan 2026'],
+  );
+});
+
+test('a balance stays between none and all sessions', () => {
+  const left = (remaining_sessions: number, session_count: number) =>
+    balanceOf({ remaining_sessions, session_count } as EnrollmentSummary).remaining;
+  assert.deepEqual([left(3, 12), left(14, 12), left(-1, 12), left(2, 0)], [3, 12, 0, 0]);
+});

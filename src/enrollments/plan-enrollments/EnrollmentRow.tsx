@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type Enrollment } from '@/core/api/records/enrollment';
+import { formatDate } from '@/core/calendar';
+import { PlayerName } from '@/enrollments/shared/PlayerName';
+import { usePress } from '@/ui/button/usePress';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+/** Leads to how the player uses the plan. */
+export function EnrollmentRow({ enrollment, academyId }: { enrollment: Enrollment; academyId: string }) {
+  const { id: enrollmentId, player_id: playerId, player_name: playerName, end_date, assigned_batch_name } = enrollment;
+  const open = usePress({
+    href: { pathname: '/partner-plan-attendance', params: { playerId, playerName, academyId, enrollmentId } },
+  });
+  return (
+    <PressableCard aria-label={`View ${playerName}'s plan details`} onPress={open} style={styles.card}>
+      <ProfileAvatar name={playerName} playerId={playerId} profileImageUrl={enrollment.player_profile_image_url} />
+      <View style={styles.texts}>
+        <PlayerName name={playerName} isMinor={enrollment.player_is_minor} />
+        <Text look="cardText">
+          {`${enrollment.remaining_sessions} of ${enrollment.plan_session_count} sessions remaining`}
+        </Text>
+        {end_date && <Text look="caption">{`Valid until ${formatDate(end_date, 'DD MMM YYYY')}`}</Text>}
+        {assigned_batch_name && (
+          <Text look="caption" color="lime" numberOfLines={1}>
+            {`Batch: ${assigned_batch_name}`}
+          </Text>
+        )}
+      </View>
+      <Icon name="chevron-right" size={22} color={colors.muted} />
+    </PressableCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});

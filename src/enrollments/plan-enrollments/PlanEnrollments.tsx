@@ -1,0 +1,83 @@
+import { type ReactNode } from 'react';
+
+import { operationsApi } from '@/core/api/operationsApi';
+import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { countText } from '@/core/format';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+import { isAcademyManager } from '@/core/session/roles';
+import { CountedTitle } from '@/enrollments/shared/CountedTitle';
+import { sportIcon, sportText } from '@/enrollments/shared/sportTexts';
+import { Card } from '@/ui/card/Card';
+import { IconRow } from '@/ui/card/IconRow';
+import { Tag } from '@/ui/card/Tag';
+import { ListScreen } from '@/ui/screen/ListScreen';
+
+import { AdjustAllRow } from './AdjustAllRow';
+import { EnrollmentRow } from './EnrollmentRow';
+
+const loadEnrollments = ({ page }: PageRequest, academyId: string, plan_template_id: string, accessToken: string) =>
+  operationsApi.listEnrollmentsPage(academyId, accessToken, {
+    status: 'active',
+    plan_template_id,
+    page,
+    page_size: 25,
+  });
+
+type PlanEnrollmentsProps = {
+  header: ReactNode;
+  academyId: string;
+  planId: string;
+  planName?: string;
+  sportType?: string;
+};
+
+export function PlanEnrollments({ header, academyId, planId, planName, sportType }: PlanEnrollmentsProps) {
+  const { session } = useAuth();
+  const enrollments = usePagedList(loadEnrollments, session && [academyId, planId, session.accessToken], {
+    failure: 'Unable to load enrolled players.',
+    moreFailure: 'Unable to load more enrolled players.',
+    when: useIsWanted(),
+  });
+  const { items, remaining, error, moreError } = enrollments;
+  const hasFailed = error !== undefined || moreError !== undefined;
+
+  return (
+    <ListScreen
+      load={enrollments}
+      items={items}
+      hidesOldRows={hasFailed}
+      renderItem={(enrollment) => <EnrollmentRow enrollment={enrollment} academyId={academyId} />}
+      loading={{ title: 'Loading players', body: 'Fetching active enrollments for this plan.' }}
+      failure={{ title: 'Could not load players' }}
+      empty={{
+        icon: 'account-group-outline',
+        title: 'No active players',
+        body: 'Players will appear here after enrolling in this plan and completing payment.',
+      }}
+      more={hasFailed ? undefined : `LOAD MORE (${remaining})`}
+    >
+      {header}
+      <Card style={{ padding: 0 }}>
+        <IconRow
+          icon={sportIcon(sportType)}
+          title={planName ?? 'Training plan'}
+          subtitle={`${sportText(sportType)} · Current enrollments`}
+        >
+          <Tag tone="accent">{String(items.length)}</Tag>
+        </IconRow>
+      </Card>
+      {isAcademyManager(session) && items.length > 0 && (
+        <AdjustAllRow
+          label={`Adjust validity for all active players in ${planName ?? 'this plan'}`}
+          subtitle={`${countText(items.length, 'active enrollment')} in this plan`}
+          href={{
+            pathname: '/partner-validity-adjustment',
+            params: { scope: 'plan', academyId, planId, planName: planName ?? 'Training plan', sportType },
+          }}
+        />
+      )}
+      {items.length > 0 && !hasFailed && <CountedTitle count={items.length}>Players</CountedTitle>}
+    </ListScreen>
+  );
+}

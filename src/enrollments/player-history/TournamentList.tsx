@@ -1,0 +1,41 @@
+import { type TournamentHistoryItem } from '@/core/api/records/playerHistory';
+import { titleCase } from '@/core/format';
+import { CountedTitle } from '@/enrollments/shared/CountedTitle';
+import { dayText } from '@/enrollments/shared/planDates';
+import { sportText } from '@/enrollments/shared/sportTexts';
+import { StatusLine } from '@/enrollments/shared/StatusLine';
+import { Card } from '@/ui/card/Card';
+import { IconRow } from '@/ui/card/IconRow';
+import { StateCard } from '@/ui/loading/StateCard';
+import { Text } from '@/ui/text/Text';
+
+export const TournamentList = ({ tournaments }: { tournaments: TournamentHistoryItem[] }) => (
+  <>
+    <CountedTitle count={tournaments.length}>Tournament history</CountedTitle>
+    {tournaments.length === 0 && (
+      <StateCard
+        icon="trophy-outline"
+        title="No tournament history"
+        body="Tournament registrations for this academy will appear here."
+      />
+    )}
+    {tournaments.map((tournament) => (
+      <Card key={tournament.tournament_registration_id} style={{ padding: 0 }}>
+        <IconRow
+          icon="trophy-outline"
+          title={tournament.tournament_name}
+          subtitle={sportText(tournament.sport_type)}
+          note={
+            <>
+              <Text look="caption">{datesOf(tournament)}</Text>
+              <StatusLine>{titleCase(tournament.status)}</StatusLine>
+            </>
+          }
+        />
+      </Card>
+    ))}
+  </>
+);
+
+const datesOf = ({ start_date, end_date }: TournamentHistoryItem) =>
+  start_date === end_date ? dayText(start_date) : `${dayText(start_date)} - ${dayText(end_date)}`;

@@ -1,0 +1,136 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { ApiError } from '@/core/api/client';
+import { errorText } from '@/core/api/errorText';
+import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
+import { useLoad } from '@/core/data/useLoad';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { AppScreen } from '@/ui/screen/AppScreen';
+
+import {
+  complaintAbout,
+  daysDelta,
+  emptyForm,
+  impactOf,
+  missingIds,
+  type Outcome,
+  outcomeText,
+  type Target,
+} from './adjustment';
+import { AdjustmentForm } from './AdjustmentForm';
+import { moveValidity, prepareAdjustment } from './moveValidity';
+import { ReviewPanel } from './ReviewPanel';
+import { ScopeHero } from './ScopeHero';
+import { titleOf } from './scopeTexts';
+
+type ValidityAdjustmentProps = {
+  header: ReactNode;
+  target: Target;
+  /** Of the plan or the player, as the opener knows it. */
+  name?: string;
+  accessToken: string;
+  onLeave: () => void;
+};
+
+const load = (academyId: string, scope: Target['scope'], id: string, accessToken: string) =>
+  prepareAdjustment({ academyId, scope, id: id || undefined }, accessToken);
+
+/** A form, its review, and what came of it. */
+export function ValidityAdjustment({ header, target, name, accessToken, onLeave }: ValidityAdjustmentProps) {
+  const { academyId, scope, id = '' } = target;
+  const missing = id ? undefined : missingIds[scope];
+  const { data, isLoading, error, reload } = useLoad(load, !missing && [academyId, scope, id, accessToken], {
+    failure: 'Unable to prepare this validity adjustment.',
+  });
+  const enrollments = data?.enrollments ?? [];
+
+  const form = useFields(emptyForm);
+  const [isReviewing, setIsReviewing] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>();
+  if (data?.outcome && !outcome) setOutcome(data.outcome);
+
+  const submission = useAction(
+    async () => {
+      const entered = form.values();
+      const adjustment = { days_delta: daysDelta(entered), reason: entered.note.trim() };
+      const result = await moveValidity(target, adjustment, enrollments, accessToken);
+      // Also under another screen: it must not be confirmed again.
+      setOutcome(result);
+      return result;
+    },
+    {
+      failure: 'Unable to apply this validity adjustment.',
+      explain: explainFailure,
+      newsAfterLeaving: outcomeText,
+    },
+  );
+
+  const review = () => {
+    Keyboard.dismiss();
+    const complaint = complaintAbout(form.values(), enrollments, target);
+    submission.say(complaint);
+    setIsReviewing(!complaint);
+  };
+  const edit = () => {
+    submission.say();
+    setIsReviewing(false);
+  };
+
+  const title = titleOf(scope, name, enrollments);
+  const content = () => {
+    if (missing ?? error) {
+      return <FailureCard title="Could not prepare adjustment" reason={missing ?? error ?? ''} onRetry={reload} />;
+    }
+    if (isLoading) return enrollments.length === 0 && <StateCard {...preparing} />;
+    if (enrollments.length === 0) return <StateCard {...nothing} />;
+    const shared = { form, impact: impactOf(enrollments), error: submission.error };
+    return isReviewing ? (
+      <ReviewPanel {...shared} {...{ scope, title }} submission={submission} onEdit={edit} />
+    ) : (
+      <AdjustmentForm {...shared} onReview={review} />
+    );
+  };
+
+  return (
+    <AppScreen onRefresh={reload} refreshing={isLoading}>
+      {header}
+      {outcome ? (
+        <StateCard
+          icon="check-circle-outline"
+          title="Validity updated"
+          body={outcomeText(outcome)}
+          actionLabel="Done"
+          actionIcon="check"
+          onAction={onLeave}
+        />
+      ) : (
+        <>
+          <ScopeHero scope={scope} title={title} impact={impactOf(enrollments)} />
+          {content()}
+        </>
+      )}
+    </AppScreen>
+  );
+}
+
+/** Without an answer, the change may have been made. */
+function explainFailure(reason: unknown, otherwise: string) {
+  const text = errorText(reason, otherwise);
+  return reason instanceof ApiError && reason.status === 0
+    ? `${text} The change may have been made all the same: look at a player’s dates before you confirm again.`
+    : text;
+}
+
+const preparing = {
+  icon: 'timer-sand',
+  title: 'Preparing adjustment',
+  body: 'Calculating the active enrollments that will be affected.',
+} as const;
+const nothing = {
+  icon: 'calendar-remove-outline',
+  title: 'Nothing to adjust',
+  body: 'There are no active enrollments in this scope.',
+} as const;
