@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import { attendanceRoster } from '@backend/domain/attendanceRosters';
 import { batchId } from '@backend/seed/batches';
+import { planId } from '@backend/seed/plans';
 import { playerId } from '@backend/seed/players';
 import { testApp } from '@e2e/testing/testApp';
 
@@ -93,6 +94,32 @@ test('a long list can be searched while it loads, and ends with everyone in it',
     await owner.scrollTo(name);
     assert.equal(await owner.page.getByText(name, { exact: true }).count(), 1, name);
   }
+});
+
+test('a player with two plans is marked once, also where the list shows only one of them', async (t) => {
+  const { signIn, state } = await testApp(t, { startsAt });
+  const plans = state.enrollments.filter(
+    ({ player_id, assigned_batch_id }) =>
+      player_id === playerId('Zoya Sheikh') && assigned_batch_id === batchId('monsoon', 'Under 16, evening'),
+  );
+  const [plan] = plans;
+  const second = { ...plan!, id: state.newId(), plan_template_id: planId('monsoon', 'Match Fit 24') };
+  state.enrollments.push(second);
+  const payment = state.payments.find(({ purchase_id }) => purchase_id === plan!.id)!;
+  state.payments.push({ ...payment, id: state.newId(), purchase_id: second.id });
+
+  const coach = await signIn('coach', '/batches');
+  await coach.press('Open attendance of Under 16, evening');
+  await coach.press('Mark Zoya Sheikh present');
+  await coach.page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
+  const count = state.attendance.length;
+  await coach.fill('Search player name or mobile', 'Match Fit');
+  await coach.press('Mark Zoya Sheikh present');
+  await coach.sees('Zoya Sheikh marked present.');
+  await coach.press('Clear player search');
+  await coach.page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
+  await coach.page.getByLabel('1 present today').waitFor();
+  assert.equal(state.attendance.length, count);
 });
 
 test('the list of yesterday takes no marks', async (t) => {

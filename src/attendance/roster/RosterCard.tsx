@@ -26,9 +26,9 @@ export function RosterCard({ row, isLocked, onMark, onUndo }: RosterCardProps) {
   const status = () => {
     if (isPresent) {
       return (
-        <Text look="value" color="lime" numberOfLines={1}>
+        <Text look="value" color="lime">
           PRESENT
-          {hasMark && <Text color="textSoft">{` • ${formatDate(attendance_created_at ?? new Date(), 'h:mm A')}`}</Text>}
+          {hasMark && <Text color="textSoft">{` ${checkInTime(attendance_created_at)}`}</Text>}
         </Text>
       );
     }
@@ -73,9 +73,13 @@ export function RosterCard({ row, isLocked, onMark, onUndo }: RosterCardProps) {
   );
 }
 
+/** "• 5:04 PM", which goes to the next line as a whole where there is no room beside "PRESENT". */
+const checkInTime = (instant: string | null) =>
+  `• ${formatDate(instant ?? new Date(), 'h:mm A')}`.replaceAll(' ', '\u00A0');
+
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
   present: { borderColor: colors.lime, backgroundColor: colors.surfaceSoft },
   texts: { flex: 1, gap: 2 },
-  button: { width: 108, minHeight: 60, paddingHorizontal: spacing.xs },
+  button: { width: 96, minHeight: 60, paddingHorizontal: spacing.xs },
 });

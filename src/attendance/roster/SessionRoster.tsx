@@ -42,7 +42,13 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
 
   const roster = useSessionRoster(ids, search);
   const { session, items, newestPage, edit, reload, remaining, hasMore } = roster;
-  const { presses, markPresent } = useMarking(ids, { edit, reload, show, showError });
+  const { presses, markPresent } = useMarking(ids, {
+    isPartial: hasMore || search !== '',
+    edit,
+    reload,
+    show,
+    showError,
+  });
   const today = useToday();
   // The phone may have slept over night.
   const isOfAnotherDay = session !== undefined && session.session_date !== today;

@@ -47,11 +47,14 @@ const filters: Record<RosterFilter, (row: RosterRow) => boolean> = {
   present: isMarked,
 };
 
-/** Puts a player's new state in place. Pages without the player were loaded since, and count the mark already. */
-export function withRow(pages: RosterPage[], changed: RosterRow) {
-  const row = pages.flatMap(({ data }) => data).find(({ id }) => id === changed.id);
+/**
+ * Puts a player's new state in place, or the plan that was marked before in the place of the one that was pressed. Pages
+ * without the player were loaded since, and count the mark already.
+ */
+export function withRow(pages: RosterPage[], changed: RosterRow, place = changed.id) {
+  const row = pages.flatMap(({ data }) => data).find(({ id }) => id === place);
   if (!row) return pages;
-  const added = Number(isMarked(changed)) - Number(isMarked(row));
+  const added = place === changed.id ? Number(isMarked(changed)) - Number(isMarked(row)) : 0;
   return pages.map((page) => ({
     ...page,
     presentCount: page.presentCount + added,

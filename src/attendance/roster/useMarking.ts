@@ -11,8 +11,8 @@ import { createStore } from '@/core/store';
 import { within } from '@/core/within';
 import { showAlert } from '@/platform/alertDialog';
 
-import { isMarked, marked, type RosterPage, type RosterRow, withRow } from './rosterRules';
-import { loadRosterPage, type SessionIds } from './useSessionRoster';
+import { marked, type RosterPage, type RosterRow, withRow } from './rosterRules';
+import { findMark, type SessionIds } from './useSessionRoster';
 
 /** What has become of a press that has not made a mark yet. */
 export type Press = 'sent' | 'failed';
@@ -20,6 +20,8 @@ export type Press = 'sent' | 'failed';
 type Presses = Partial<Record<string, { name: string; press: Press }>>;
 
 type MarkingOptions = {
+  /** The list may lack plans of those whom it shows: they are on a later page, or a search leaves them out. */
+  isPartial: boolean;
   edit: (change: (pages: RosterPage[]) => RosterPage[]) => void;
   reload: () => Promise<unknown>;
   show: (message: string) => void;
@@ -30,7 +32,7 @@ type MarkingOptions = {
  * Marks players present, each by a request of its own: nobody waits for the one before, and a press counts at once.
  * Where one fails, its row says so until the next try.
  */
-export function useMarking(session: SessionIds, { edit, reload, show, showError }: MarkingOptions) {
+export function useMarking(session: SessionIds, { isPartial, edit, reload, show, showError }: MarkingOptions) {
   const screen = useNavigation();
   const { accessToken } = useAuth().session ?? {};
   const [{ getState, change, subscribe }] = useState(() => createStore<Presses>({}));
@@ -47,9 +49,9 @@ export function useMarking(session: SessionIds, { edit, reload, show, showError 
         change({ [id]: press });
         if (!screen.isFocused() && !isForAnother()) tellOfFailures(getState());
       });
-    sendMark(session, row, accessToken).then(
+    sendMark(session, row, accessToken, isPartial).then(
       (now) => {
-        edit((pages) => withRow(pages, now));
+        edit((pages) => withRow(pages, now, id));
         end();
         if (screen.isFocused()) show(`${name} marked present.`);
       },
@@ -64,26 +66,22 @@ export function useMarking(session: SessionIds, { edit, reload, show, showError 
   return { presses, markPresent };
 }
 
-/** An answer can get lost, and another phone be faster: what counts is whether the player has a mark afterwards. */
-async function sendMark({ academyId, batchId, sessionId }: SessionIds, row: RosterRow, accessToken: string) {
-  const records = [{ session_id: sessionId, enrollment_id: row.id, status: 'present' as const }];
+/**
+ * A player is marked once, however many plans they have. An answer can get lost, and another phone be faster: what counts
+ * is whether the player has a mark afterwards.
+ */
+async function sendMark(session: SessionIds, row: RosterRow, accessToken: string, isPartial: boolean) {
+  const { academyId: academy_id, batchId: batch_id, sessionId: session_id } = session;
+  const earlier = isPartial && (await findMark(session, row, accessToken));
+  if (earlier) return earlier;
+  const records = [{ session_id, enrollment_id: row.id, status: 'present' as const }];
   try {
-    const [mark] = await operationsApi.markAttendance(
-      { academy_id: academyId, batch_id: batchId, records },
-      accessToken,
-    );
-    if (mark?.session_id === sessionId) return marked(row, mark);
+    const [mark] = await operationsApi.markAttendance({ academy_id, batch_id, records }, accessToken);
+    if (mark?.session_id === session_id) return marked(row, mark);
     throw new ApiError('Attendance was returned for a different batch session. Please try again.', 409);
   } catch (reason) {
-    const search = { q: row.player_name };
-    const now = await within(
-      10_000,
-      loadRosterPage({ page: 1 }, academyId, batchId, sessionId, accessToken, search),
-    ).then(
-      ({ data }) => data.find(({ id }) => id === row.id),
-      () => undefined,
-    );
-    if (now && isMarked(now)) return now;
+    const now = await within(10_000, findMark(session, row, accessToken)).catch(() => undefined);
+    if (now) return now;
     throw reason;
   }
 }

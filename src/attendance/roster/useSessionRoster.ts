@@ -5,11 +5,24 @@ import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { type RosterPage } from './rosterRules';
+import { isMarked, type RosterPage, type RosterRow } from './rosterRules';
 
 export type SessionIds = { academyId: string; batchId: string; sessionId: string };
 
-export async function loadRosterPage(
+type RosterOptions = NonNullable<Parameters<typeof operationsApi.listBatchAttendanceRoster>[4]>;
+
+async function loadRows({ academyId, batchId, sessionId }: SessionIds, accessToken: string, options: RosterOptions) {
+  const roster = await operationsApi.listBatchAttendanceRoster(academyId, batchId, sessionId, accessToken, options);
+  return { ...roster, data: roster.data.map((item): RosterRow => ({ ...item, id: item.enrollment_id })) };
+}
+
+/** The mark that a player has in a session, whichever plan it was made for. */
+export async function findMark(session: SessionIds, { player_id, player_name }: RosterRow, accessToken: string) {
+  const { data } = await loadRows(session, accessToken, { q: player_name, page: 1, page_size: 100 });
+  return data.find((row) => row.player_id === player_id && isMarked(row));
+}
+
+async function loadRosterPage(
   { page }: PageRequest,
   academyId: string,
   batchId: string,
@@ -18,14 +31,10 @@ export async function loadRosterPage(
   { q }: { q: string },
 ): Promise<RosterPage> {
   const [roster, marks] = await Promise.all([
-    operationsApi.listBatchAttendanceRoster(academyId, batchId, sessionId, accessToken, { page, page_size: 25, q }),
+    loadRows({ academyId, batchId, sessionId }, accessToken, { page, page_size: 25, q }),
     operationsApi.listAttendancePage(academyId, accessToken, { session_id: sessionId, page_size: 1 }),
   ]);
-  return {
-    ...roster,
-    data: roster.data.map((item) => ({ ...item, id: item.enrollment_id })),
-    presentCount: marks.meta?.total ?? marks.data.length,
-  };
+  return { ...roster, presentCount: marks.meta?.total ?? marks.data.length };
 }
 
 /** A link can name a session of another batch. */
