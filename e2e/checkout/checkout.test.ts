@@ -277,7 +277,8 @@ test('a purchase that was overtaken ends without a word, for its user and for wh
 
   await goTo(addressOf('nightShuttle', 'Late Smash 10'));
   answer = await beginSlowly();
-  await goTo('/account-settings');
+  await goTo('/profile');
+  await press('Logout');
   await press('Log out');
   await page.waitForURL('/welcome');
   await goTo('/sign-in');

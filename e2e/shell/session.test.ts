@@ -10,12 +10,14 @@ test('a login outlives a reload and an expired token, and ends for good when its
   state.accessTokenSeconds = 1;
   // Of a token that expires while its request is under way.
   tolerate('status of 401');
-  const member = await signIn('guardian', '/account-settings');
+  const member = await signIn('guardian', '/profile');
+  await member.sees('Logout');
   await member.page.waitForTimeout(1100);
   await member.page.reload();
-  await member.sees('/account-settings');
+  await member.sees('Logout');
   assert.ok(requests.some(({ path, status }) => path === '/auth/refresh' && status === 200));
 
+  await member.press('Logout');
   await member.press('Log out');
   await member.page.waitForURL('/welcome');
   await member.page.reload();
@@ -59,28 +61,40 @@ test('a login of the other edition is refused with its own message, and leaves n
   await coach.page.waitForFunction('localStorage.length === 0');
 });
 
-test('signing out leaves nothing of the login behind the back button', async (t) => {
-  const { signIn } = await testApp(t);
-  const open = {
-    'deep in the stack': async ({ page, pressNotification }: Person) => {
-      await page
+test('a login that ends leaves nothing of it behind the back button', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  tolerate('status of 401');
+  /** The backend ends it, and the next request hears of that. */
+  const endFromAfar = ({ pressNotification }: Person) => {
+    state.tokens = [];
+    return pressNotification({ notificationType: 'announcement', url: '/notifications' });
+  };
+  const ends = {
+    'deep in the stack': async (member: Person) => {
+      await member.page
         .getByRole('button', { name: /VERIFIED/ })
         .first()
         .click();
-      await page.waitForURL('/academy/**');
-      await pressNotification({ notificationType: 'announcement', url: '/history' });
-      await pressNotification({ notificationType: 'announcement', url: '/support-ticket' });
-      await page.waitForURL('/support-ticket');
+      await member.page.waitForURL('/academy/**');
+      await member.pressNotification({ notificationType: 'announcement', url: '/history' });
+      await member.page.waitForURL('/history');
+      await endFromAfar(member);
     },
-    'a tab': ({ page }: Person) => page.getByRole('tab', { name: 'Events' }).click(),
-    'a link': ({ page }: Person) => page.goto('/account-settings'),
+    'a tab': async ({ page, press }: Person) => {
+      await page.getByRole('tab', { name: 'Profile' }).click();
+      await press('Logout');
+      await press('Log out');
+    },
+    'a link': async (member: Person) => {
+      await member.page.goto('/account-settings');
+      await endFromAfar(member);
+    },
   };
-  for (const [place, go] of Object.entries(open)) {
+  for (const [place, end] of Object.entries(ends)) {
     const member = await signIn('guardian');
     const { page } = member;
     await page.waitForURL('/home');
-    await go(member);
-    await member.press('Log out');
+    await end(member);
     await page.waitForURL('/welcome');
     for (let step = 0; step < 3; step += 1) {
       await page.goBack();
