@@ -107,7 +107,7 @@ test('past attendance changes as a whole or not at all, for as long as the role 
 });
 
 test('a batch trains its members until it is open to all, and goes for good only without a history', async (t) => {
-  const { send, coachsToken, enrollmentOf } = await ground(t);
+  const { send, coachsToken, enrollmentOf, state } = await ground(t);
   const details = {
     name: 'Dawn patrol',
     sport_type: 'Football',
@@ -132,6 +132,9 @@ test('a batch trains its members until it is open to all, and goes for good only
   assert.equal((await change({ assigned_enrollment_ids: [zoya] })).status, 409);
   assert.match((await send(`DELETE ${batches}/${batch.id}`)).complaint!, /Deactivate/);
   await change({ is_active: false });
+  state.attendanceCorrections.push({ ...state.attendanceCorrections[0]!, batch_id: batch.id });
+  assert.match((await send(`DELETE ${batches}/${batch.id}`)).complaint!, /history/);
+  state.attendanceCorrections.pop();
   assert.equal((await send(`DELETE ${batches}/${batch.id}`)).status, 204);
 });
 

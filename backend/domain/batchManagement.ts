@@ -11,8 +11,9 @@ function manageableBatch(state: State, { academy_id: _academy, branch_id: _branc
   const members = membersOf(state, batch);
   const blocker = () => {
     if (members.length > 0) return 'Players are assigned to this batch.';
-    const hasHistory = state.sessions.some(({ batch_id }) => batch_id === batch.id);
-    return hasHistory ? 'This batch has training sessions in its history.' : null;
+    // Players can ask to correct a session that nobody has opened.
+    const history = [...state.sessions, ...state.attendanceCorrections];
+    return history.some(({ batch_id }) => batch_id === batch.id) ? 'This batch has attendance in its history.' : null;
   };
   const delete_blocker = blocker();
   return { ...batch, assigned_player_count: members.length, can_delete: delete_blocker === null, delete_blocker };
