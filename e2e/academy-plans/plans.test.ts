@@ -78,6 +78,10 @@ test('a plan that has players changes in what may change, and no refusal loses w
   tolerate('status of 409');
   await press('Save Changes');
   await sees('An active plan with this name exists already.');
+  await page.waitForFunction(() => {
+    const { top, bottom } = document.querySelector('[aria-label="Plan Name"]')!.getBoundingClientRect();
+    return top > 0 && bottom < innerHeight;
+  });
   await fill('Plan Name', 'Weekend 9');
   // Meanwhile another manager changes it, too.
   const plan = recordOf(state.plans, planId('monsoon', 'Weekend 8'));

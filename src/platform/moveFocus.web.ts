@@ -2,3 +2,13 @@ import { type View } from 'react-native';
 
 /** The view needs a `tabIndex` of -1. */
 export const moveFocus = (view: View) => (view as unknown as HTMLElement).focus({ preventScroll: true });
+
+export function stayWhenFocusReturns() {
+  const opener = document.activeElement;
+  if (!(opener instanceof HTMLElement)) return;
+  opener.focus = () => {
+    // The next time it is an element like any other.
+    Reflect.deleteProperty(opener, 'focus');
+    opener.focus({ preventScroll: true });
+  };
+}

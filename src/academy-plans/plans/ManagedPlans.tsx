@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 
 import { useLifecycle } from '@/academy-plans/shared/useLifecycle';
@@ -26,7 +26,12 @@ import { type AcademySession, type Plans } from './usePlans';
 export function ManagedPlans({ session, catalogue }: { session: AcademySession; catalogue: Plans }) {
   const alert = useTopAlert();
   const scrollView = useRef<ScrollView>(null);
-  const showTop = () => scrollView.current?.scrollTo({ y: 0 });
+  const [timesToTop, setTimesToTop] = useState(0);
+  const showTop = () => setTimesToTop((times) => times + 1);
+  // The way there begins when all that changes with it stands in its place.
+  useEffect(() => {
+    if (timesToTop > 0) scrollView.current?.scrollTo({ y: 0 });
+  }, [timesToTop]);
 
   /** Of the plan that was changed last. */
   const [savedId, setSavedId] = useState<string>();
@@ -40,6 +45,7 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
       setSavedId(id);
       showTop();
     },
+    showForm: showTop,
   });
   const change = useLifecycle<ManageablePlan>({
     alert,
@@ -61,7 +67,7 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
         scrollView={scrollView}
         manage={{
           isBusy,
-          onEdit: (plan) => editor.edit(plan, showTop),
+          onEdit: editor.edit,
           // What is entered for this very plan would be out of place afterwards.
           onLifecycleAction: (plan) => {
             const ask = () => change.ask(plan, getLifecycleAction(plan));

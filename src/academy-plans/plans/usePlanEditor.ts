@@ -32,6 +32,8 @@ type PlanEditorOptions = {
   catalogue: Plans;
   alert: ReturnType<typeof useTopAlert>;
   onSave: (plan: ManageablePlan) => void;
+  /** The plan or the button that was pressed may stand far below the form. */
+  showForm: () => void;
 };
 
 export type PlanEditor = ReturnType<typeof usePlanEditor>;
@@ -47,7 +49,7 @@ const newTries = () => ({
 });
 
 /** The form of the catalogue: for a new plan, or for one that exists. */
-export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorOptions) {
+export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: PlanEditorOptions) {
   const { academyId, accessToken } = session;
   const { plans = [], offeredSports } = catalogue;
   const [isOpen, setIsOpen] = useState(false);
@@ -88,8 +90,10 @@ export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorO
       onFailure: (error) => {
         // Somebody may have bought the plan, or the answer was lost.
         void catalogue.reload();
-        if (error.toLowerCase().includes('plan with this name')) setComplaints({ name: error });
-        else alert.showError('Could not save plan', { body: error });
+        if (error.toLowerCase().includes('plan with this name')) {
+          setComplaints({ name: error });
+          showForm();
+        } else alert.showError('Could not save plan', { body: error });
       },
       onDone: alert.show,
     },
@@ -125,7 +129,9 @@ export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorO
   const isComplete = () => {
     const found = validatePlanForm(values(), isLocked);
     setComplaints(found);
-    return Object.keys(found).length === 0;
+    const hasNone = Object.keys(found).length === 0;
+    if (!hasNone) showForm();
+    return hasNone;
   };
 
   return {
@@ -163,10 +169,10 @@ export function usePlanEditor({ session, catalogue, alert, onSave }: PlanEditorO
       animateLayout();
       setIsOpen(true);
     },
-    edit: (chosen: ManageablePlan, andThen: () => void) =>
+    edit: (chosen: ManageablePlan) =>
       replace(() => {
         fill(planFormOf(chosen), chosen.id);
-        andThen();
+        showForm();
       }),
     close,
     save: () => {

@@ -34,8 +34,10 @@ export function usePlans(session: AcademySession) {
   const { membership } = data ?? {};
   const sports = toSportIds(membership?.sport_type ?? academySportType);
 
-  const edit = (change: (plans: ManageablePlan[]) => ManageablePlan[]) =>
-    put((loaded) => loaded && { ...loaded, plans: change(loaded.plans) });
+  const edit = (change: (plans: ManageablePlan[]) => ManageablePlan[]) => {
+    if (data) put((loaded) => loaded && { ...loaded, plans: change(loaded.plans) });
+    else void load.reload();
+  };
   return {
     ...load,
     academyId,

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
+import { stayWhenFocusReturns } from '@/platform/moveFocus';
 import { setInert } from '@/platform/setInert';
 
 import { usePieceOnTop } from './onTop';
@@ -24,6 +25,10 @@ export function ModalLayer({ visible, fades, onClose, children, ...label }: Moda
   // It has had its answer, and takes no other.
   const content = useRef<View>(null);
   useEffect(() => setInert(content.current, !visible), [visible]);
+  // Before the layer takes the focus.
+  useLayoutEffect(() => {
+    if (visible) stayWhenFocusReturns();
+  }, [visible]);
 
   return (
     <Modal
