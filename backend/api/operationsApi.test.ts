@@ -139,8 +139,10 @@ test('a batch trains its members until it is open to all, and goes for good only
 });
 
 test('the validity of a plan moves by days, alone or with all others, and only by a manager', async (t) => {
-  const { send, coachsToken, enrollmentOf, state } = await ground(t);
+  const { send, coachsToken, enrollmentOf, state, signIn } = await ground(t);
   const { id } = enrollmentOf('Zoya Sheikh');
+  const { access_token: strangersToken } = await signIn('ownerOfTwo');
+  assert.equal((await send(`GET /enrollments/${id}`, undefined, strangersToken)).status, 404);
   const enrollment = async () => (await send<Enrollment>(`GET /enrollments/${id}`)).data;
   const { end_date: end } = await enrollment();
   const one = `PATCH /academies/${academy_id}/enrollments/${id}/validity`;

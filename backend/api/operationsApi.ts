@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { type operationsApi as client } from '@/core/api/operationsApi';
 import { batchesOf, createBatch, deleteBatch, membershipsOf, updateBatch } from '@backend/domain/batchManagement';
-import { academyEnrollment, adjustAllValidity, adjustValidity, enrollmentsAt } from '@backend/domain/enrollments';
+import { adjustAllValidity, adjustValidity, enrollmentFor, enrollmentsAt } from '@backend/domain/enrollments';
 import { type Answers, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 import { recordOf } from '@backend/state';
@@ -77,8 +77,8 @@ export const operationsApi = {
     ({ state, academy, query: { page, page_size, ...search } }) =>
       pageOf(enrollmentsAt(state, academy.id, search), { page, page_size }),
   ),
-  getEnrollment: staff('GET /enrollments/:enrollmentId', {}, ({ state, params }) =>
-    academyEnrollment(state, recordOf(state.enrollments, params.enrollmentId)),
+  getEnrollment: signedIn('GET /enrollments/:enrollmentId', {}, ({ state, login, params }) =>
+    enrollmentFor(state, login, params.enrollmentId),
   ),
   adjustEnrollmentValidity: manager(
     'PATCH /academies/:academyId/enrollments/:enrollmentId/validity',

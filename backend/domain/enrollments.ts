@@ -11,11 +11,13 @@ import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
+import { type Login } from './logins';
 import { tellPlayer } from './notifications';
 import { paymentsFor, statusOf as paymentStatusOf, unpaidStatus } from './payments';
 import { hasBatchCoverage } from './plans';
 import { isMinor, photoOf } from './players';
 import { type Purchase } from './purchases';
+import { memberWith } from './rights';
 
 /** The purchase of a plan. How it stands follows from its payments, its marks and the calendar: see `standingOf`. */
 export type EnrollmentRecord = Pick<
@@ -185,6 +187,16 @@ export function enrollmentsAt(
         contains(enrollment.player_name, q) &&
         (!assignment_batch_id || mayJoin(enrollment)),
     );
+}
+
+/** For the staff of its academy. Nobody else learns that there is one. */
+export function enrollmentFor(state: State, login: Login, id: string) {
+  const enrollment = state.enrollments.find((one) => one.id === id);
+  const academy = state.academies.find((one) => one.id === enrollment?.academy_id);
+  if (!enrollment || !academy || !memberWith(state, login, academy, [])) {
+    throw new Refusal(404, 'This enrollment is not available.');
+  }
+  return academyEnrollment(state, enrollment);
 }
 
 /** As the academy sees it. */
