@@ -1,9 +1,11 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { AssignedBatchRow } from '@/checkout/shared/AssignedBatchRow';
 import { enrollmentWith } from '@/checkout/shared/playerHistory';
 import { SessionBalanceRing } from '@/checkout/shared/SessionBalanceRing';
 import { type AttendanceEntry } from '@/core/api/records/playerHistory';
+import { formatBatchScheduleSummary } from '@/core/domain/batchTexts';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -20,7 +22,6 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { AssignedBatchRow } from './AssignedBatchRow';
 import { attendedSessions, balanceOf, sessionTime } from './planAttendance';
 import { PlanHeader } from './PlanHeader';
 
@@ -82,7 +83,14 @@ export function PlanAttendance({ player, enrollmentId, playerName }: PlanAttenda
           <Card style={styles.balance}>
             <SessionBalanceRing {...balanceOf(plan)} />
           </Card>
-          <AssignedBatchRow plan={plan} />
+          {plan.assigned_batch_id && plan.assigned_batch_name && (
+            <AssignedBatchRow
+              aria-label={`Open ${plan.assigned_batch_name} batch`}
+              name={plan.assigned_batch_name}
+              time={formatBatchScheduleSummary(plan.assigned_batch_schedule_summary)}
+              href={{ pathname: '/partner-batch-editor', params: { batchId: plan.assigned_batch_id } }}
+            />
+          )}
           <CountedTitle count={attended.length}>Attendance</CountedTitle>
         </>
       )}

@@ -39,6 +39,11 @@ export function AcademyPlayers({ academyId, accessToken }: AcademyPlayersProps) 
     when: useIsWanted(),
   });
   const players = buildPlayerItems(enrollments.items);
+  /** Further pages may hold more of them. */
+  const counted = (some: unknown[]) => {
+    if (!enrollments.newestPage) return '–';
+    return `${some.length}${enrollments.hasMore ? '+' : ''}`;
+  };
 
   const choose = (wanted: PlayerType) => {
     LayoutAnimation.configureNext(LayoutAnimation.create(240, 'easeInEaseOut', 'opacity'));
@@ -76,9 +81,9 @@ export function AcademyPlayers({ academyId, accessToken }: AcademyPlayersProps) 
       <SearchField label="Search players" value={search} onChange={setSearch} clearLabel="Clear player search" />
       <Figures
         figures={[
-          { label: 'Total players', value: players.length },
-          { label: 'Active', value: players.filter(isActive).length, accent: true },
-          { label: 'Minors', value: players.filter(({ isMinor }) => isMinor).length },
+          { label: 'Total players', value: counted(players) },
+          { label: 'Active', value: counted(players.filter(isActive)), accent: true },
+          { label: 'Minors', value: counted(players.filter(({ isMinor }) => isMinor)) },
         ]}
       />
       <ChoiceRow choices={types} chosen={type} onChoose={choose} />

@@ -5,7 +5,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-type Figure = { label: string; value: number; accent?: boolean };
+type Figure = { label: string; value: number | string; accent?: boolean };
 
 /** A few sums side by side. */
 export const Figures = ({ figures }: { figures: Figure[] }) => (

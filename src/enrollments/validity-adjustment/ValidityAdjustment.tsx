@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Keyboard, type ScrollView } from 'react-native';
 
 import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
@@ -22,6 +22,7 @@ import {
 } from './adjustment';
 import { AdjustmentForm } from './AdjustmentForm';
 import { moveValidity, prepareAdjustment } from './moveValidity';
+import { OutcomeCard } from './OutcomeCard';
 import { ReviewPanel } from './ReviewPanel';
 import { ScopeHero } from './ScopeHero';
 import { titleOf } from './scopeTexts';
@@ -49,6 +50,12 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
 
   const form = useFields(emptyForm);
   const [isReviewing, setIsReviewing] = useState(false);
+  const scrollView = useRef<ScrollView>(null);
+  /** The form and its review take each other's place, and each is read from its top. */
+  const show = (what: 'form' | 'review') => {
+    scrollView.current?.scrollTo({ y: 0, animated: false });
+    setIsReviewing(what === 'review');
+  };
   const [outcome, setOutcome] = useState<Outcome>();
   if (data?.outcome && !outcome) setOutcome(data.outcome);
 
@@ -72,11 +79,11 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
     Keyboard.dismiss();
     const complaint = complaintAbout(form.values(), enrollments, target);
     submission.say(complaint);
-    setIsReviewing(!complaint);
+    if (!complaint) show('review');
   };
   const edit = () => {
     submission.say();
-    setIsReviewing(false);
+    show('form');
   };
 
   const title = titleOf(scope, name, enrollments);
@@ -95,20 +102,13 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
   };
 
   return (
-    <AppScreen onRefresh={reload} refreshing={isLoading}>
+    <AppScreen scrollViewRef={scrollView} onRefresh={reload} refreshing={isLoading}>
       {header}
       {outcome ? (
-        <StateCard
-          icon="check-circle-outline"
-          title="Validity updated"
-          body={outcomeText(outcome)}
-          actionLabel="Done"
-          actionIcon="check"
-          onAction={onLeave}
-        />
+        <OutcomeCard outcome={outcome} onDone={onLeave} />
       ) : (
         <>
-          <ScopeHero scope={scope} title={title} impact={impactOf(enrollments)} />
+          <ScopeHero scope={scope} title={title} impact={data && impactOf(enrollments)} />
           {content()}
         </>
       )}

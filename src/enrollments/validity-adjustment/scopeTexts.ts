@@ -10,8 +10,10 @@ export const kickers: Record<Scope, string> = {
   enrollment: 'Individual adjustment',
 };
 
-/** Whose plans are adjusted; `name` is what the opener calls the plan or the player. */
-export function titleOf(scope: Scope, name: string | undefined, enrollments: Enrollment[]) {
+/** Whose plans are adjusted, by what was loaded. Until then, `name` is what the opener calls the plan or the player. */
+export function titleOf(scope: Scope, name: string | undefined, [first]: Enrollment[]) {
   if (scope === 'academy') return 'All active plans';
-  return name ?? (scope === 'plan' ? 'Selected plan' : (enrollments[0]?.player_name ?? 'Selected player'));
+  return scope === 'plan'
+    ? (first?.plan_name ?? name ?? 'Selected plan')
+    : (first?.player_name ?? name ?? 'Selected player');
 }
