@@ -7,11 +7,11 @@ export const partner: ScreensIn = (state) => {
   const { full_name } = recordOf(state.players, playerId('Aarav Iyer'));
   const plan = recordOf(state.plans, planId('monsoon', 'Evening 12')).name;
   const history = `/players > View ${full_name}'s academy history`;
-  const zoya = recordOf(state.players, playerId('Zoya Sheikh')).full_name;
+  const imran = recordOf(state.players, playerId('Imran Shaikh')).full_name;
   const attendance = `${history} > View attendance for ${plan}`;
   const adjustment = '/partner-validity-adjustment';
   return {
-    coach: ['/players', '/players > Minors', history, `/players > View ${zoya}'s academy history > Tournaments`],
+    coach: ['/players', '/players > Minors', history, `/players > View ${imran}'s academy history > Tournaments`],
     admin: [
       history,
       attendance,

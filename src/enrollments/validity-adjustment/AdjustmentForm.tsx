@@ -16,9 +16,9 @@ const directions = [
 ] as const;
 const reasons = presets.map((text) => ({ value: text, label: text }));
 
-type AdjustmentFormProps = { form: Form<Entered>; impact: Impact; error?: string; onReview: () => void };
+type AdjustmentFormProps = { form: Form<Entered> & { error?: string }; impact: Impact; onReview: () => void };
 
-export function AdjustmentForm({ form: { fields }, impact, error, onReview }: AdjustmentFormProps) {
+export function AdjustmentForm({ form: { fields, error }, impact, onReview }: AdjustmentFormProps) {
   const [direction, setDirection] = useField(fields.direction);
   const [note, setNote] = useField(fields.note);
   return (

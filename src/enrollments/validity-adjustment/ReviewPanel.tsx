@@ -14,17 +14,15 @@ import { spacing } from '@/ui/theme/theme';
 import { type Entered, type Impact, type Target } from './adjustment';
 
 type ReviewPanelProps = {
-  form: Form<Entered>;
+  form: Form<Entered> & { save: () => void; isSaving: boolean; error?: string };
   scope: Target['scope'];
   title: string;
   impact: Impact;
-  error?: string;
-  submission: { run: () => void; isRunning: boolean };
   onEdit: () => void;
 };
 
 /** What is about to happen, in words. */
-export function ReviewPanel({ form, scope, title, impact, error, submission, onEdit }: ReviewPanelProps) {
+export function ReviewPanel({ form, scope, title, impact, onEdit }: ReviewPanelProps) {
   const { direction, days, note } = form.values();
   const isExtension = direction === 'extend';
   const color = isExtension ? 'lime' : 'warning';
@@ -45,11 +43,11 @@ export function ReviewPanel({ form, scope, title, impact, error, submission, onE
         <InfoRow label="Plans affected" value={String(impact.plans)} />
       </View>
       <Notice>Only eligible enrollments will change. This action is recorded and affected players are notified.</Notice>
-      <FormError>{error}</FormError>
-      <Button loading={submission.isRunning} loadingLabel="Applying..." onPress={submission.run}>
+      <FormError>{form.error}</FormError>
+      <Button loading={form.isSaving} loadingLabel="Applying..." onPress={form.save}>
         Confirm adjustment
       </Button>
-      <Button tone="outline" disabled={submission.isRunning} onPress={onEdit}>
+      <Button tone="outline" disabled={form.isSaving} onPress={onEdit}>
         Back to edit
       </Button>
     </Card>

@@ -3,8 +3,7 @@ import { Keyboard, type ScrollView } from 'react-native';
 
 import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
-import { useAction } from '@/core/data/useAction';
-import { useFields } from '@/core/data/useFields';
+import { useEditor } from '@/core/data/useEditor';
 import { useLoad } from '@/core/data/useLoad';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -48,7 +47,6 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
   });
   const enrollments = data?.enrollments ?? [];
 
-  const form = useFields(emptyForm);
   const [isReviewing, setIsReviewing] = useState(false);
   const scrollView = useRef<ScrollView>(null);
   /** The form and its review take each other's place, and each is read from its top. */
@@ -59,30 +57,29 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
   const [outcome, setOutcome] = useState<Outcome>();
   if (data?.outcome && !outcome) setOutcome(data.outcome);
 
-  const submission = useAction(
-    async () => {
-      const entered = form.values();
+  const form = useEditor(emptyForm, {
+    // What has been done can't be lost any more.
+    sent: (entered) => !outcome && entered,
+    save: async (entered) => {
       const adjustment = { days_delta: daysDelta(entered), reason: entered.note.trim() };
       const result = await moveValidity(target, adjustment, enrollments, accessToken);
       // Also under another screen: it must not be confirmed again.
       setOutcome(result);
       return result;
     },
-    {
-      failure: 'Unable to apply this validity adjustment.',
-      explain: explainFailure,
-      newsAfterLeaving: outcomeText,
-    },
-  );
+    failure: 'Unable to apply this validity adjustment.',
+    explain: explainFailure,
+    newsAfterLeaving: outcomeText,
+  });
 
   const review = () => {
     Keyboard.dismiss();
     const complaint = complaintAbout(form.values(), enrollments, target);
-    submission.say(complaint);
+    form.say(complaint);
     if (!complaint) show('review');
   };
   const edit = () => {
-    submission.say();
+    form.say();
     show('form');
   };
 
@@ -93,9 +90,9 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
     }
     if (isLoading) return enrollments.length === 0 && <StateCard {...preparing} />;
     if (enrollments.length === 0) return <StateCard {...nothing} />;
-    const shared = { form, impact: impactOf(enrollments), error: submission.error };
+    const shared = { form, impact: impactOf(enrollments) };
     return isReviewing ? (
-      <ReviewPanel {...shared} {...{ scope, title }} submission={submission} onEdit={edit} />
+      <ReviewPanel {...shared} {...{ scope, title }} onEdit={edit} />
     ) : (
       <AdjustmentForm {...shared} onReview={review} />
     );
