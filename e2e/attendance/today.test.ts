@@ -24,7 +24,7 @@ test('what the tab was opened for holds until another academy, or a press on the
   const isOfAll = () => page.getByRole('button', { name: /^Open Cricket group 1 attendance/ }).first();
 
   // A search for something else would hide the batch.
-  await fill('Search for a batch...', 'cricket');
+  await fill('Search batches', 'cricket');
   await openHistory();
   await page
     .getByRole('button', { name: /^Open Football group 1 attendance/ })

@@ -43,7 +43,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   const roster = useSessionRoster(ids, search);
   const { session, items, newestPage, edit, reload, remaining, hasMore } = roster;
   const { presses, markPresent } = useMarking(ids, {
-    isPartial: hasMore || search !== '',
+    isPartial: hasMore || search !== '' || roster.isLoading,
     edit,
     reload,
     show,

@@ -7,16 +7,18 @@ import { type BatchFilter } from './batchFilter';
 type BatchFiltersProps = {
   /** Of the search field. */
   label: string;
+  placeholder?: string;
   clearLabel?: string;
   sports: string[];
   filter: BatchFilter;
   onChange: (filter: BatchFilter) => void;
 };
 
-export const BatchFilters = ({ label, clearLabel, sports, filter, onChange }: BatchFiltersProps) => (
+export const BatchFilters = ({ label, placeholder, clearLabel, sports, filter, onChange }: BatchFiltersProps) => (
   <>
     <SearchField
       label={label}
+      placeholder={placeholder}
       clearLabel={clearLabel}
       value={filter.search}
       onChange={(search) => onChange({ ...filter, search })}

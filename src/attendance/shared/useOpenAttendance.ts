@@ -7,6 +7,7 @@ import { type Batch } from '@/core/api/records/batch';
 import { todayIso } from '@/core/calendar';
 import { useAction } from '@/core/data/useAction';
 import { openRoute } from '@/core/navigation/routeHelpers';
+import { appSession } from '@/core/session/appSession';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type ListLoad } from '@/ui/screen/ListEnd';
 
@@ -37,7 +38,12 @@ export function useOpenAttendance(list: ListLoad) {
     },
     {
       failure: 'Unable to open attendance.',
-      onDone: (params) => params && openRoute(router, { pathname: '/coach-attendance', params }),
+      onDone: (params) => {
+        // Who has changed to another academy meanwhile stays in that one.
+        if (params && params.academyId === appSession.getState().session?.academyId) {
+          openRoute(router, { pathname: '/coach-attendance', params });
+        }
+      },
     },
   );
   return {

@@ -88,7 +88,8 @@ function Attendance({ shown, show, from }: AttendanceProps) {
   );
   const filters = (
     <BatchFilters
-      label="Search for a batch..."
+      label="Search batches"
+      placeholder="Search for a batch..."
       clearLabel="Clear batch search"
       sports={sports.filter((name) => name !== ANY_SPORT)}
       filter={filter}

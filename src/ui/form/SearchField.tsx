@@ -6,8 +6,9 @@ import { colors } from '@/ui/theme/theme';
 import { FormField } from './FormField';
 
 type SearchFieldProps = {
-  /** What is searched for. It stands in the empty field, too. */
+  /** What is searched for. It stands in the empty field, too, unless that has a text of its own. */
   label: string;
+  placeholder?: string;
   value: string;
   onChange: (value: string) => void;
   /** The keyboard's key. Results follow what is typed without it. */
@@ -15,11 +16,18 @@ type SearchFieldProps = {
   clearLabel?: string;
 };
 
-export const SearchField = ({ label, value, onChange, onSubmit, clearLabel = 'Clear search' }: SearchFieldProps) => (
+export const SearchField = ({
+  label,
+  placeholder = label,
+  value,
+  onChange,
+  onSubmit,
+  clearLabel = 'Clear search',
+}: SearchFieldProps) => (
   <FormField
     aria-label={label}
     icon="magnify"
-    placeholder={label}
+    placeholder={placeholder}
     autoCapitalize="none"
     autoCorrect={false}
     returnKeyType="search"
