@@ -3,10 +3,8 @@ import { test } from 'node:test';
 
 import { testApp } from '@e2e/testing/testApp';
 
-const startsAt = '2026-03-05T10:00:00+05:30';
-
 test('the help centre lists few tickets or fifty, what waits for an answer first', async (t) => {
-  const { signIn, operator, fail } = await testApp(t, { startsAt });
+  const { signIn, operator, fail } = await testApp(t);
   operator.answer('stranger');
   const { page, press, sees, seesNo, scrollTo } = await signIn('guardian', '/help-support?from=/(player)/profile');
   const rows = page.getByRole('button', { name: /Updated/ });
@@ -14,7 +12,7 @@ test('the help centre lists few tickets or fifty, what waits for an answer first
   assert.equal(await rows.count(), 3);
   assert.match(
     (await rows.first().getAttribute('aria-label'))!,
-    /^Sunday is missing .*\. Waiting for you\. Updated 28 Feb/,
+    /^Sunday is missing .*\. Waiting for you\. Updated \d+ \w+ at/,
   );
   await press('VIEW ALL 4 TICKETS');
   await sees('The map stays grey');

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CreateSupportTicketScreen as default } from '@/communication/tickets/CreateSupportTicketScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { SupportTicketScreen as default } from '@/communication/tickets/SupportTicketScreen';

@@ -1,5 +1,7 @@
 import * as Device from 'expo-device';
+import { Platform } from 'react-native';
 
-export const osVersion = Device.osVersion ?? '';
+/** Android's API level. */
+export const osVersion = String(Platform.Version);
 
 export const isPhysicalDevice = () => Device.isDevice;

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { SignInFirst } from '@/communication/tickets/SignInFirst';
 import { type SupportCase } from '@/core/api/records/support';
 import { supportApi } from '@/core/api/supportApi';
 import { IS_PARTNER_APP } from '@/core/config';
@@ -14,8 +15,6 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
-import { StateCard } from '@/ui/loading/StateCard';
-import { AppScreen } from '@/ui/screen/AppScreen';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -45,22 +44,14 @@ const { questions, icons, subtitle, home } = IS_PARTNER_APP
 
 export function HelpSupportScreen() {
   const { session } = useAuth();
-  return session ? <HelpCentre accessToken={session.accessToken} /> : <SignedOut />;
+  return session ? (
+    <HelpCentre accessToken={session.accessToken} />
+  ) : (
+    <SignInFirst reason="Sign in to view your support tickets.">
+      <EmailFallbackCard>Use email when sign-in or password recovery is unavailable.</EmailFallbackCard>
+    </SignInFirst>
+  );
 }
-
-const SignedOut = () => (
-  <AppScreen>
-    <StateCard
-      icon="lock-outline"
-      title="Account access needed"
-      body="Sign in to view your support tickets."
-      actionLabel="Sign in"
-      actionIcon="login"
-      actionHref="/sign-in"
-    />
-    <EmailFallbackCard>Use email when sign-in or password recovery is unavailable.</EmailFallbackCard>
-  </AppScreen>
-);
 
 function HelpCentre({ accessToken }: { accessToken: string }) {
   const router = useRouter();

@@ -25,3 +25,6 @@ export function formatTicketUpdate(instant: string, today: string) {
   const isThisYear = formatDate(date, 'YYYY') === today.slice(0, 4);
   return `Updated ${date.toLocaleDateString([], isThisYear ? day : { ...day, year: 'numeric' })} at ${clock}`;
 }
+
+/** When a message was written. */
+export const formatTicketTime = (instant: string) => new Date(instant).toLocaleString([], { ...day, ...time });
