@@ -6,6 +6,7 @@ import { type AnnouncementRecord, type BannerRecord } from './domain/announcemen
 import { type AttendanceMark, type SessionRecord } from './domain/attendance';
 import { type CorrectionRecord } from './domain/attendanceCorrections';
 import { type BatchRecord } from './domain/batches';
+import { type ContactChange } from './domain/contactChanges';
 import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
 import { type StoredFile } from './domain/files';
@@ -35,6 +36,7 @@ export const createState = (clock: Clock) => ({
   logins: [] as Login[],
   tokens: [] as TokenPair[],
   passwordResets: [] as PasswordReset[],
+  contactChanges: [] as ContactChange[],
   devices: [] as Device[],
   players: [] as Player[],
   academies: [] as AcademyRecord[],

@@ -1,6 +1,8 @@
 import { z } from 'zod';
 
 import { type authApi as client } from '@/core/api/authApi';
+import { deleteAccount, deletionPreview } from '@backend/domain/accountDeletion';
+import { changePhone, confirmEmailChange, requestEmailChange } from '@backend/domain/contactChanges';
 import { discardFile, keepFile } from '@backend/domain/files';
 import { accountOf, loginWith, register } from '@backend/domain/logins';
 import { confirmPasswordReset, findPasswordReset, requestPasswordReset } from '@backend/domain/passwordResets';
@@ -8,12 +10,13 @@ import { becomeCoach } from '@backend/domain/staff';
 import { renew, signIn, signOut } from '@backend/domain/tokens';
 import { type Answers, anyone, signedIn } from '@backend/http/operation';
 
-import { email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
+import { deletion, email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
 import { staffInvitationApi } from './staffInvitationApi';
 
+const fullName = filledText('Enter your full name.');
 const registration = {
   ...legalConsent,
-  full_name: filledText('Enter your full name.'),
+  full_name: fullName,
   email,
   phone,
   password: newPassword,
@@ -23,6 +26,31 @@ const refreshToken = { refresh_token: z.string() };
 
 export const authApi = {
   me: signedIn('GET /auth/me', {}, ({ login }) => accountOf(login)),
+  updateMe: signedIn('PATCH /auth/me', { body: { full_name: fullName } }, ({ login, body }) => {
+    login.full_name = body.full_name.trim();
+    return accountOf(login);
+  }),
+  getDeletionPreview: signedIn('GET /auth/me/deletion-preview', {}, ({ state, login }) =>
+    deletionPreview(state, login),
+  ),
+  deleteAccount: signedIn('DELETE /auth/me', { body: deletion }, ({ state, login, body }) =>
+    deleteAccount(state, login, body.current_password),
+  ),
+  updatePhone: signedIn(
+    'PATCH /auth/me/phone',
+    { body: { phone, current_password: z.string() } },
+    ({ state, login, body }) => changePhone(state, login, body.phone, body.current_password),
+  ),
+  requestContactChange: signedIn(
+    'POST /auth/contact-change/request',
+    { body: { contact_type: z.literal('email'), value: email, current_password: z.string() } },
+    ({ state, login, body }) => requestEmailChange(state, login, body.value, body.current_password),
+  ),
+  confirmContactChange: signedIn(
+    'POST /auth/contact-change/confirm',
+    { body: { request_id: z.string(), code: z.string() } },
+    ({ state, login, body }) => confirmEmailChange(state, login, body.request_id, body.code),
+  ),
   becomeCoach: signedIn('POST /auth/me/become-coach', {}, ({ state, login, signInId }) => {
     becomeCoach(state, login);
     // The tokens before stay good: this answer may get lost.

@@ -13,6 +13,9 @@ export const phone = z.string().regex(/^\+91[6-9]\d{9}$/, 'Enter a valid Indian 
 
 export const newPassword = z.string().min(8, 'Password must be at least 8 characters.');
 
+/** What nobody does by accident. */
+export const deletion = { current_password: z.string(), confirmation: z.literal('DELETE') };
+
 const LEGAL_VERSION = '2026-08-14';
 const legalVersion = z.literal(LEGAL_VERSION, 'The legal documents have changed. Update the app and read them again.');
 

@@ -6,7 +6,7 @@ import { createPlayer, deletePlayer, playersOf, updatePlayer } from '@backend/do
 import { type Answers, signedIn } from '@backend/http/operation';
 
 import { playerCorrections } from './correctionOperations';
-import { day, email, filledText, phone } from './fields';
+import { day, deletion, email, filledText, phone } from './fields';
 
 const person = {
   full_name: filledText('Enter the player’s full name.'),
@@ -23,10 +23,8 @@ export const playerApi = {
     { body: { ...person, email: email.nullish(), phone: phone.nullish() } },
     ({ state, login, params, body }) => updatePlayer(state, login, params.playerId, body),
   ),
-  delete: signedIn(
-    'DELETE /players/:playerId',
-    { body: { current_password: z.string(), confirmation: z.literal('DELETE') } },
-    ({ state, login, params, body }) => deletePlayer(state, login, params.playerId, body.current_password),
+  delete: signedIn('DELETE /players/:playerId', { body: deletion }, ({ state, login, params, body }) =>
+    deletePlayer(state, login, params.playerId, body.current_password),
   ),
   getHistory: [
     signedIn('GET /players/:playerId/history', {}, ({ state, login, params }) =>

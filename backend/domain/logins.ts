@@ -24,9 +24,12 @@ export const accountOf = (login: Login): Account => ({
   coach_profile: login.coach_profile,
 });
 
-/** Takes the e-mail address in lower case, or the phone number with "+91". */
+/** Whoever signs in with this e-mail address in lower case, or this phone number with "+91". */
+export const loginOf = (state: State, contact: string) =>
+  state.logins.find(({ email, phone }) => email === contact || phone === contact);
+
 export function loginWith(state: State, identifier: string, password: string) {
-  const login = state.logins.find(({ email, phone }) => email === identifier || phone === identifier);
+  const login = loginOf(state, identifier);
   // Whoever guesses must not learn which half was right.
   if (!login || !isPassword(password, login.sealed_password)) {
     throw new Refusal(401, 'The email, mobile number or password is incorrect.');
@@ -35,7 +38,7 @@ export function loginWith(state: State, identifier: string, password: string) {
 }
 
 export function register(state: State, { full_name, email, phone, password, primary_role }: RegistrationRequest) {
-  if (state.logins.some((login) => login.email === email || login.phone === phone)) {
+  if (loginOf(state, email) ?? loginOf(state, phone)) {
     throw new Refusal(409, 'An account with this email or phone already exists.');
   }
   state.logins.push({
@@ -51,3 +54,6 @@ export function register(state: State, { full_name, email, phone, password, prim
     gave_up_academy: false,
   });
 }
+
+/** Enough for who knows the address to recognise it. */
+export const maskEmail = (email: string) => email.replace(/^(.).*@/, '$1•••@');

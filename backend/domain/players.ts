@@ -64,6 +64,17 @@ export function updatePlayer(state: State, login: Login, playerId: string, chang
 }
 
 /** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
+const emptyPlayer = (player: Player) =>
+  Object.assign(player, {
+    full_name: 'Deleted player',
+    date_of_birth: null,
+    gender: null,
+    email: null,
+    phone: null,
+    login_id: null,
+    guardian_ids: [],
+  } satisfies Partial<Player>);
+
 export function deletePlayer(state: State, login: Login, playerId: string, password: string) {
   const player = ownPlayer(state, login, playerId);
   checkCurrentPassword(login, password);
@@ -71,8 +82,14 @@ export function deletePlayer(state: State, login: Login, playerId: string, passw
     throw new Refusal(409, 'This player signs in too. Delete the account instead, in the account settings.');
   }
   const message = `${player.full_name}’s profile and personal data have been deleted.`;
-  Object.assign(player, { full_name: 'Deleted player', date_of_birth: null, gender: null, guardian_ids: [] });
+  emptyPlayer(player);
   return { message };
+}
+
+/** For a login that ends. A player whom nobody acts for any more goes with it. */
+export function leavePlayer(player: Player, login: Login) {
+  player.guardian_ids = player.guardian_ids.filter((id) => id !== login.id);
+  if (player.login_id === login.id || isDeleted(player)) emptyPlayer(player);
 }
 
 const isSameName = (...names: [string, string]) => {

@@ -24,7 +24,9 @@ export const cast = {
     profile_image_url: photo(5),
   }),
   guardianOfAdult: member('Thomas Varghese', 'guardian', 'still manages the profile of his grown-up son'),
-  newcomer: member('Farida Merchant', 'player', 'has not said yet who plays'),
+  newcomer: member('Farida Merchant', 'player', 'has not said yet who plays, nor verified the e-mail address', {
+    email_verified: false,
+  }),
   player: member('Rohan Kulkarni', 'player', 'plays for himself'),
   owner: member('Arjun Deshmukh', 'academy_owner', 'owns Monsoon Football Academy', { profile_image_url: photo(3) }),
   ownerOfTwo: member('Sunita Patil', 'academy_owner', 'owns a large academy, and one that has just begun'),

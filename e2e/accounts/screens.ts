@@ -9,8 +9,16 @@ export const player: ScreensIn = () => ({
     '/add-player',
     '/edit-profile',
     '/edit-profile > DELETE PLAYER PROFILE',
+    '/account-settings',
+    '/account-settings > Full name',
+    '/delete-account',
   ],
   mother: ['/profile', '/add-player', '/edit-profile', '/edit-profile > Change profile photo'],
-  newcomer: ['/profile', '/add-player', '/edit-profile'],
+  newcomer: ['/profile', '/add-player', '/edit-profile', '/account-settings?verify=email'],
   guardianOfAdult: ['/profile'],
+});
+
+export const partner: ScreensIn = () => ({
+  owner: ['/account-settings', '/account-settings > Change Mobile number', '/delete-account'],
+  formerOwner: ['/account-settings'],
 });

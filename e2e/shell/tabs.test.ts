@@ -42,7 +42,7 @@ test('a tab keeps what it was opened for, and shows after whatever has happened 
   await tab('Events');
   await player.sees('tennis');
   await player.goTo('/account-settings');
-  await player.sees('/account-settings');
+  await player.sees('ACCOUNT SETTINGS');
   await player.page.evaluate('phone.returnToForeground()');
   await player.press('Go back');
   await player.sees('tennis');

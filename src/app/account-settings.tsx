@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AccountSettingsScreen as default } from '@/accounts/settings/AccountSettingsScreen';

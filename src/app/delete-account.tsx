@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { DeleteAccountScreen as default } from '@/accounts/deletion/DeleteAccountScreen';

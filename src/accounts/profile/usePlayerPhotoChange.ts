@@ -1,15 +1,14 @@
 import { deletePlayerPhoto, type Portrayed, savePlayerPhoto } from '@/accounts/shared/playerPhoto';
-import { phoneErrorText } from '@/core/api/errorText';
+import { usePortraitChange } from '@/accounts/shared/usePortraitChange';
 import { type Account } from '@/core/api/records/account';
 import { type PlayerProfile } from '@/core/api/records/player';
-import { usePhotoChange } from '@/core/data/usePhotoChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 /** Changes the photo of a player, who may not be the active one any more when that ends. */
 export function usePlayerPhotoChange(
   player: PlayerProfile | undefined,
-  { show, showError }: ReturnType<typeof useTopAlert>,
+  alert: ReturnType<typeof useTopAlert>,
   onAccount: (account: Account) => void,
 ) {
   const { session, updateActivePlayer } = useAuth();
@@ -26,19 +25,9 @@ export function usePlayerPhotoChange(
     await updateActivePlayer({ id, profile_image_url }, accessToken);
   };
 
-  return usePhotoChange(
-    {
-      change: (image) => change((whom, accessToken) => savePlayerPhoto(whom, image, accessToken)),
-      failure: 'Unable to update profile photo.',
-      explain: phoneErrorText,
-      onFailure: showError,
-      onDone: () => show('Profile photo updated.'),
-    },
-    {
-      change: () => change(deletePlayerPhoto),
-      failure: 'Unable to delete profile photo.',
-      onFailure: showError,
-      onDone: () => show('Profile photo deleted.'),
-    },
+  return usePortraitChange(
+    (image) => change((whom, accessToken) => savePlayerPhoto(whom, image, accessToken)),
+    () => change(deletePlayerPhoto),
+    alert,
   );
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 
-import { useAction } from '@/core/data/useAction';
-import { useSessionChange } from '@/core/navigation/useSessionChange';
-import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+
+import { useLogOut } from './useLogOut';
 
 type LogOutButtonProps = {
   children: string;
@@ -14,17 +13,8 @@ type LogOutButtonProps = {
 
 /** Asks first. */
 export function LogOutButton({ children, closes }: LogOutButtonProps) {
-  const { signOut } = useAuth();
-  const changeSession = useSessionChange();
+  const logOut = useLogOut();
   const [isAsking, setIsAsking] = useState(false);
-
-  const leave = () =>
-    changeSession(async () => {
-      // The login has ended here even when the phone can't forget it yet: that is tried again.
-      await signOut().catch(() => undefined);
-      return '/welcome';
-    });
-  const logOut = useAction(leave, { failure: 'Unable to log out. Please try again.' });
 
   return (
     <>

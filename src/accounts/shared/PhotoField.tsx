@@ -22,6 +22,7 @@ type PhotoFieldProps<Image> = {
   /** The photo is being changed or deleted. */
   isWorking?: boolean;
   disabled?: boolean;
+  size?: number;
   pick: (source: ImagePickerSource) => Promise<Image | undefined>;
   onPick: (image: Image) => void;
   onDelete: () => void;
@@ -36,6 +37,7 @@ export function PhotoField<Image>({
   badge = 'camera',
   isWorking,
   disabled,
+  size = 112,
   pick,
   onPick,
   onDelete,
@@ -50,7 +52,12 @@ export function PhotoField<Image>({
   };
   return (
     <>
-      <DimmingPressable {...label} disabled={disabled} onPress={() => setIsSheetOpen(true)} style={styles.frame}>
+      <DimmingPressable
+        {...label}
+        disabled={disabled}
+        onPress={() => setIsSheetOpen(true)}
+        style={[styles.frame, { width: size, height: size }]}
+      >
         {picture ? <Picture source={picture} isPrivate onError={skip} style={styles.photo} /> : children}
         <View style={[styles.badge, disabled && styles.disabled]}>
           {isWorking ? (
@@ -75,15 +82,11 @@ export function PhotoField<Image>({
   );
 }
 
-const SIZE = 112;
-
 const styles = StyleSheet.create({
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',
-    width: SIZE,
-    height: SIZE,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     borderRadius: radius.lg,
@@ -95,9 +98,11 @@ const styles = StyleSheet.create({
     bottom: -8,
     alignItems: 'center',
     justifyContent: 'center',
-    width: 32,
-    height: 32,
-    borderRadius: 16,
+    width: 34,
+    height: 34,
+    borderWidth: 2,
+    borderColor: colors.background,
+    borderRadius: 17,
     backgroundColor: colors.lime,
   },
   disabled: { opacity: 0.5 },

@@ -11,6 +11,9 @@ export function normalizeIndianMobile(text: string) {
   return number && `+91${number}`;
 }
 
+/** Six digits prove who reads what is sent to a contact. */
+export const isVerificationCode = (text: string) => /^\d{6}$/.test(text.trim());
+
 type ParsedContact = {
   payload?: { email: string; phone?: undefined } | { phone: string; email?: undefined };
   error: string;

@@ -5,16 +5,19 @@ import { resolveMediaUrl } from '@/core/config';
 import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
 import { Icon, type IconName } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
+import { Text, type TextProps } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-type IconRowProps = {
+export type IconRowProps = {
   icon: IconName;
   iconColor?: string;
   /** The media reference of a picture, which takes the icon's place. */
   image?: string | null;
+  /** What the title is, in small letters above it. */
+  label?: string;
   title: string;
-  subtitle: string;
+  titleColor?: TextProps['color'];
+  subtitle?: string;
   /** Below the subtitle. */
   note?: ReactNode;
   /** At the end of the row. */
@@ -22,7 +25,17 @@ type IconRowProps = {
 };
 
 /** One of a few things in a card, with an icon before it. */
-export function IconRow({ icon, iconColor = colors.lime, image, title, subtitle, note, children }: IconRowProps) {
+export function IconRow({
+  icon,
+  iconColor = colors.lime,
+  image,
+  label,
+  title,
+  titleColor,
+  subtitle,
+  note,
+  children,
+}: IconRowProps) {
   const { picture, skip } = useFirstThatLoads([resolveMediaUrl(image)]);
   return (
     <View style={styles.row}>
@@ -30,12 +43,15 @@ export function IconRow({ icon, iconColor = colors.lime, image, title, subtitle,
         {picture ? <Picture source={picture} onError={skip} /> : <Icon name={icon} size={22} color={iconColor} />}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardTitle">
+        {label && <Text look="caption">{label}</Text>}
+        <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardTitle" color={titleColor}>
           {title}
         </Text>
-        <Text numberOfLines={2} look="caption">
-          {subtitle}
-        </Text>
+        {subtitle && (
+          <Text numberOfLines={2} look="caption">
+            {subtitle}
+          </Text>
+        )}
         {note}
       </View>
       {children}

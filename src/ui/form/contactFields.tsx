@@ -19,6 +19,20 @@ export const EmailField = (props: ContactFieldProps) => (
   />
 );
 
+/** For the six digits that were sent to somebody. */
+export const CodeField = (props: ContactFieldProps) => (
+  <FormField
+    required
+    label="Verification code"
+    icon="shield-key-outline"
+    placeholder="000000"
+    autoComplete="one-time-code"
+    keyboardType="number-pad"
+    maxLength={6}
+    {...props}
+  />
+);
+
 export const PhoneField = (props: ContactFieldProps) => (
   <FormField
     required

@@ -1,0 +1,64 @@
+import { randomUUID } from 'node:crypto';
+
+import { type AccountDeletion, type DeletionPreview } from '@/core/api/records/account';
+import { Refusal } from '@backend/refusal';
+import { type State } from '@backend/state';
+
+import { discardFile } from './files';
+import { type Login } from './logins';
+import { checkCurrentPassword, sealPassword } from './passwords';
+import { actsFor, leavePlayer } from './players';
+import { membershipsOf } from './staff';
+import { signOutEverywhere } from './tokens';
+
+export function deletionPreview(state: State, login: Login): DeletionPreview {
+  const owned = membershipsOf(state, login).filter(
+    ({ staff_role, staff_status }) => staff_role === 'academy_owner' && staff_status === 'active',
+  );
+  const open = owned.filter(({ operational_status }) => operational_status !== 'closed');
+  return {
+    can_delete: open.length === 0,
+    deleted_data_categories: [
+      'Your name, email address and mobile number',
+      'Your profile photo and your password',
+      'Your notifications, and this login on every device',
+      'The profiles of players whom nobody else manages',
+    ],
+    retained_record_categories: ['Payments and receipts', 'Attendance', 'Tournament entries and results'],
+    blockers: open.map(({ academy_name }) => `${academy_name} is still yours. Close it, or hand it over first.`),
+    managed_player_profile_count: state.players.filter(({ guardian_ids }) => guardian_ids.includes(login.id)).length,
+    owned_academies: owned.map(({ academy_name }) => academy_name),
+  };
+}
+
+/** Other records refer to that of the login, so it stays, without anything that tells who it was. */
+export function deleteAccount(state: State, login: Login, password: string): AccountDeletion {
+  checkCurrentPassword(login, password);
+  const [blocker] = deletionPreview(state, login).blockers;
+  if (blocker) throw new Refusal(409, blocker);
+
+  const players = state.players.filter((player) => actsFor(login, player));
+  for (const player of players) leavePlayer(player, login);
+  for (const member of state.staff) if (member.user_id === login.id) member.status = 'inactive';
+  for (const batch of state.batches) if (batch.coach_user_id === login.id) batch.coach_user_id = null;
+
+  signOutEverywhere(state, login);
+  const isOfOthers = ({ login_id }: { login_id: string }) => login_id !== login.id;
+  state.passwordResets = state.passwordResets.filter(isOfOthers);
+  state.contactChanges = state.contactChanges.filter(isOfOthers);
+  state.notifications = state.notifications.filter(isOfOthers);
+  discardFile(state, login.profile_image_url);
+  Object.assign(login, {
+    full_name: 'Deleted account',
+    email: null,
+    email_verified: false,
+    phone: null,
+    profile_image_url: null,
+    coach_profile: null,
+    sealed_password: sealPassword(randomUUID()),
+  } satisfies Partial<Login>);
+  return {
+    affected_player_ids: players.map(({ id }) => id),
+    message: 'Your login and your personal data have been removed. Thank you for training with Kevrando.',
+  };
+}
