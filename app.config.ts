@@ -24,6 +24,8 @@ if (env.APP_ENVIRONMENT === 'production' && missing.length > 0) {
 /** The app reads them as `settings` of `src/platform/buildFacts.ts`; what absent ones mean is said where they are used. */
 const settings = {
   appVariant: env.APP_VARIANT,
+  /** The partner edition passes links on to it. */
+  playerPackage: 'com.kevrando.player',
   appEnvironment: env.APP_ENVIRONMENT,
   apiUrl: env.API_URL,
   pushProjectId: env.PUSH_PROJECT_ID,
@@ -33,6 +35,18 @@ const settings = {
   mapTileUrl: env.MAP_TILE_URL ?? 'https://tiles.example.com',
   mapCopyrightUrl: env.MAP_COPYRIGHT_URL ?? 'https://tiles.example.com',
   mapSearchUrl: env.MAP_SEARCH_URL ?? 'https://maps.example.com',
+};
+
+/**
+ * Mails ask to open these with a secret in the link. Any app may claim a scheme, but of this host Android verifies that it
+ * knows the app.
+ */
+const mailedScreens = partner ? ['/staff-activate', '/ownership-transfer'] : ['/adult-account-claim'];
+const verifiedLinks = {
+  action: 'VIEW',
+  category: ['BROWSABLE', 'DEFAULT'],
+  autoVerify: true,
+  data: mailedScreens.map((path) => ({ scheme: 'https', host: env.LINK_HOST, path })),
 };
 
 /** In the app itself, so that the first frame has them: the texts' faces by file name, and the icons. */
@@ -67,11 +81,12 @@ const config: ExpoConfig = {
   icon: partner ? './assets/icon-partner.png' : './assets/icon.png',
   android: {
     versionCode: Number(env.VERSION_CODE || 1),
-    package: partner ? 'com.kevrando.partner' : 'com.kevrando.player',
+    package: partner ? 'com.kevrando.partner' : settings.playerPackage,
     adaptiveIcon: partner
       ? { foregroundImage: './assets/adaptive-icon-partner.png', backgroundColor: '#4EFF12' }
       : { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#08100D' },
     allowBackup: false,
+    intentFilters: env.LINK_HOST ? [verifiedLinks] : [],
     /** Push notifications need the project file of Google's messaging service. */
     googleServicesFile: env.GOOGLE_SERVICES_FILE,
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],

@@ -32,6 +32,7 @@ startServer({ ports }).then(
       '',
     ];
     console.log(lines.join('\n'));
+    server.state.deliver = ({ to, edition, path }) => console.log(`Mail to ${to}: ${addresses[edition]}${path}`);
     if (process.stdin.isTTY) prompt(server);
   },
   (error: NodeJS.ErrnoException & { port?: number }) => {

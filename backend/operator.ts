@@ -1,4 +1,7 @@
 import { approveAcademy, rejectAcademy } from './domain/academyApplications';
+import { type AccountClaimRecord, invitePlayer } from './domain/accountClaims';
+import { openClaimOf } from './domain/accountClaimStatus';
+import { reviewEvidence } from './domain/accountTakeover';
 import { statusOf } from './domain/payments';
 import { capturePayment, refuseCash } from './domain/purchases';
 import { answerSupportCase, closeSupportCase, resolveSupportCase } from './domain/supportCases';
@@ -12,6 +15,18 @@ export function createOperator(state: State) {
     const academy = state.academies.find((record) => record.id === name || (name && contains(record.name, name)));
     if (!academy) throw new Error(`No academy is called "${name}".`);
     return academy;
+  };
+  const playerCalled = (name = '') => {
+    const player = state.players.find(({ id, full_name }) => id === name || (name && contains(full_name, name)));
+    if (!player) throw new Error(`No player is called "${name}".`);
+    return player;
+  };
+  /** The open invitation of a player to take over the own profile. */
+  const claimOf = (name?: string): AccountClaimRecord => {
+    const player = playerCalled(name);
+    const claim = openClaimOf(state, player.id);
+    if (!claim) throw new Error(`${player.full_name} has no open invitation.`);
+    return claim;
   };
   /** The open one of a player, or the oldest of all. */
   const cashRequestOf = (name = '') => {
@@ -46,6 +61,15 @@ export function createOperator(state: State) {
     resolve: (ticket?: string, summary = 'This works again.') =>
       resolveSupportCase(state, ticketAbout(ticket), summary),
     close: (ticket?: string) => closeSupportCase(state, ticketAbout(ticket)),
+    /** The support invites a grown-up player whose guardian can't be reached. */
+    invitePlayer: (player: string, email: string, phone: string) =>
+      invitePlayer(state, playerCalled(player).id, { email, phone }, 'support'),
+    /** The support wants to know who has been invited. */
+    askForEvidence: (player: string) => {
+      claimOf(player).review = 'wanted';
+    },
+    approveEvidence: (player: string) => reviewEvidence(state, claimOf(player), true),
+    rejectEvidence: (player: string) => reviewEvidence(state, claimOf(player), false),
     passDays: (days = 1) => {
       // Time that is no number would stop everything, and nothing of what happened can be undone.
       if (!(days > 0 && days < 10_000)) throw new Error('Only a number of days can pass.');

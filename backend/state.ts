@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Clock } from './clock';
 import { type AcademyRecord } from './domain/academies';
+import { type AccountClaimRecord } from './domain/accountClaims';
 import { type AnnouncementRecord, type BannerRecord } from './domain/announcements';
 import { type AttendanceMark, type SessionRecord } from './domain/attendance';
 import { type CorrectionRecord } from './domain/attendanceCorrections';
@@ -11,6 +12,7 @@ import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
 import { type StoredFile } from './domain/files';
 import { type Login } from './domain/logins';
+import { type Mail } from './domain/mails';
 import { type NotificationRecord } from './domain/notifications';
 import { type PasswordReset } from './domain/passwordResets';
 import { type PaymentRecord } from './domain/payments';
@@ -39,6 +41,7 @@ export const createState = (clock: Clock) => ({
   contactChanges: [] as ContactChange[],
   devices: [] as Device[],
   players: [] as Player[],
+  accountClaims: [] as AccountClaimRecord[],
   academies: [] as AcademyRecord[],
   staff: [] as StaffRecord[],
   staffInvitations: [] as StaffInvitationRecord[],
@@ -59,6 +62,9 @@ export const createState = (clock: Clock) => ({
   banners: [] as BannerRecord[],
   supportCases: [] as SupportCaseRecord[],
   files: [] as StoredFile[],
+  mails: [] as Mail[],
+  /** Gets each mail, for who wants to follow its link. */
+  deliver: (_mail: Mail) => {},
 });
 
 /** The record that another one refers to. */

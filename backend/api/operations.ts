@@ -7,6 +7,7 @@ import { commerceApi } from './commerceApi';
 import { notificationApi } from './notificationApi';
 import { operationsApi } from './operationsApi';
 import { platformAnnouncementApi } from './platformAnnouncementApi';
+import { playerAccountClaimApi } from './playerAccountClaimApi';
 import { playerApi } from './playerApi';
 import { reportApi } from './reportApi';
 import { staffApi } from './staffApi';
@@ -22,6 +23,7 @@ export const operations: Operation[] = [
   notificationApi,
   operationsApi,
   platformAnnouncementApi,
+  playerAccountClaimApi,
   playerApi,
   reportApi,
   staffApi,

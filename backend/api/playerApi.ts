@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { type playerApi as client } from '@/core/api/playerApi';
+import { cancelClaim, createClaim, latestClaim, resendClaim } from '@backend/domain/accountClaims';
 import { historyOf } from '@backend/domain/playerHistory';
 import { createPlayer, deletePlayer, playersOf, updatePlayer } from '@backend/domain/players';
 import { type Answers, signedIn } from '@backend/http/operation';
@@ -34,5 +35,19 @@ export const playerApi = {
       historyOf(state, login, params.playerId, params.academyId),
     ),
   ],
+  getAccountClaim: signedIn('GET /players/:playerId/account-claims', {}, ({ state, login, params }) =>
+    latestClaim(state, login, params.playerId),
+  ),
+  createAccountClaim: signedIn(
+    'POST /players/:playerId/account-claims',
+    { body: { email, phone } },
+    ({ state, login, params, body }) => createClaim(state, login, params.playerId, body),
+  ),
+  resendAccountClaim: signedIn('POST /player-account-claims/:claimId/resend', {}, ({ state, login, params }) =>
+    resendClaim(state, login, params.claimId),
+  ),
+  cancelAccountClaim: signedIn('POST /player-account-claims/:claimId/cancel', {}, ({ state, login, params }) =>
+    cancelClaim(state, login, params.claimId),
+  ),
   ...playerCorrections,
 } satisfies Answers<typeof client>;

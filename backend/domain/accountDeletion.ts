@@ -38,7 +38,7 @@ export function deleteAccount(state: State, login: Login, password: string): Acc
   if (blocker) throw new Refusal(409, blocker);
 
   const players = state.players.filter((player) => actsFor(login, player));
-  for (const player of players) leavePlayer(player, login);
+  for (const player of players) leavePlayer(state, player, login);
   for (const member of state.staff) if (member.user_id === login.id) member.status = 'inactive';
   for (const batch of state.batches) if (batch.coach_user_id === login.id) batch.coach_user_id = null;
 

@@ -41,19 +41,28 @@ export function register(state: State, { full_name, email, phone, password, prim
   if (loginOf(state, email) ?? loginOf(state, phone)) {
     throw new Refusal(409, 'An account with this email or phone already exists.');
   }
-  state.logins.push({
+  createLogin(state, { full_name, email, phone, primary_role, email_verified: false }, password);
+}
+
+type NewLogin = Pick<Login, 'full_name' | 'email' | 'email_verified' | 'phone' | 'primary_role'>;
+
+export function createLogin(state: State, details: NewLogin, password: string) {
+  const login: Login = {
+    ...details,
     id: randomUUID(),
-    full_name,
-    email,
-    email_verified: false,
-    phone,
     profile_image_url: null,
-    primary_role,
     coach_profile: null,
     sealed_password: sealPassword(password),
     gave_up_academy: false,
-  });
+  };
+  state.logins.push(login);
+  return login;
 }
+
+/** Only these may use the player edition. */
+export const isPlayerLogin = ({ primary_role }: Login) => primary_role === 'player' || primary_role === 'guardian';
 
 /** Enough for who knows the address to recognise it. */
 export const maskEmail = (email: string) => email.replace(/^(.).*@/, '$1•••@');
+
+export const maskPhone = (phone: string) => phone.replace(/^(\+91)\d{6}/, '$1 ••••••');

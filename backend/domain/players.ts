@@ -2,6 +2,7 @@ import { type NewPlayer, type PlayerChanges, type PlayerProfile } from '@/core/a
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
+import { openClaimOf } from './accountClaimStatus';
 import { type Login } from './logins';
 import { checkCurrentPassword } from './passwords';
 
@@ -64,7 +65,9 @@ export function updatePlayer(state: State, login: Login, playerId: string, chang
 }
 
 /** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
-const emptyPlayer = (player: Player) =>
+function emptyPlayer(state: State, player: Player) {
+  const claim = openClaimOf(state, player.id);
+  if (claim) claim.ending = 'cancelled';
   Object.assign(player, {
     full_name: 'Deleted player',
     date_of_birth: null,
@@ -74,6 +77,7 @@ const emptyPlayer = (player: Player) =>
     login_id: null,
     guardian_ids: [],
   } satisfies Partial<Player>);
+}
 
 export function deletePlayer(state: State, login: Login, playerId: string, password: string) {
   const player = ownPlayer(state, login, playerId);
@@ -82,14 +86,14 @@ export function deletePlayer(state: State, login: Login, playerId: string, passw
     throw new Refusal(409, 'This player signs in too. Delete the account instead, in the account settings.');
   }
   const message = `${player.full_name}’s profile and personal data have been deleted.`;
-  emptyPlayer(player);
+  emptyPlayer(state, player);
   return { message };
 }
 
 /** For a login that ends. A player whom nobody acts for any more goes with it. */
-export function leavePlayer(player: Player, login: Login) {
+export function leavePlayer(state: State, player: Player, login: Login) {
   player.guardian_ids = player.guardian_ids.filter((id) => id !== login.id);
-  if (player.login_id === login.id || isDeleted(player)) emptyPlayer(player);
+  if (player.login_id === login.id || isDeleted(player)) emptyPlayer(state, player);
 }
 
 const isSameName = (...names: [string, string]) => {
@@ -130,9 +134,14 @@ export function profileFor(state: State, login: Login, player: Player): PlayerPr
     email: player.email,
     phone: player.phone,
     profile_image_url: photoOf(state, player),
-    management_status: isSelf ? 'self_managed' : minor ? 'guardian_managed_minor' : 'guardian_managed_adult',
+    management_status: isSelf ? 'self_managed' : managementOf(state, player, minor),
     can_start_account_claim: !isSelf && !minor && player.guardian_ids[0] === login.id,
   };
+}
+
+function managementOf(state: State, { id }: Player, minor: boolean) {
+  if (minor) return 'guardian_managed_minor';
+  return openClaimOf(state, id) ? 'claim_pending' : 'guardian_managed_adult';
 }
 
 /** Photos of players without a login stay on their guardians' devices. */

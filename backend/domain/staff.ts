@@ -2,7 +2,7 @@ import { type AcademyMembership, type StaffMember } from '@/core/api/records/sta
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type Login } from './logins';
+import { isPlayerLogin, type Login } from './logins';
 
 export type StaffRecord = Pick<
   StaffMember,
@@ -38,7 +38,7 @@ export const isFormerOwner = (state: State, login: Login) =>
   login.gave_up_academy && !membershipsOf(state, login).some(({ staff_role }) => staff_role === 'academy_owner');
 
 export function becomeCoach(state: State, login: Login) {
-  if (['player', 'guardian'].includes(login.primary_role)) {
+  if (isPlayerLogin(login)) {
     throw new Refusal(403, 'Only a login of Kevrando Partner can become a coach.');
   }
   if (membershipsOf(state, login).some(({ staff_status }) => staff_status === 'active')) {

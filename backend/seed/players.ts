@@ -66,6 +66,7 @@ export function seedPlayers(state: State) {
   addPlayer(state, 'Zara Kapoor', 'female', `${thisYear - 13}-05-09`, { guardian_ids: [mother.login.id] });
   addPlayer(state, 'Kabir Kapoor', 'male', `${thisYear - 9}-09-23`, { guardian_ids: [mother.login.id] });
   addPlayer(state, 'Jacob Varghese', 'male', `${thisYear - 19}-01-15`, { guardian_ids: [guardianOfAdult.login.id] });
+  addPlayer(state, 'Anna Varghese', 'female', `${thisYear - 21}-03-02`, { guardian_ids: [guardianOfAdult.login.id] });
 }
 
 /** A player with a login of their own; some have a photo. */

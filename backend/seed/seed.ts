@@ -1,6 +1,7 @@
 import { type State } from '@backend/state';
 
 import { seedAcademies } from './academies';
+import { seedAccountClaims } from './accountClaims';
 import { seedAnnouncements } from './announcements';
 import { seedAttendance } from './attendance';
 import { seedBatches } from './batches';
@@ -31,6 +32,7 @@ export function seed(state: State) {
   seedBatches(state, past);
   seedEnrollments(state, past);
   seedAttendance(state, past);
+  seedAccountClaims(state, past);
   seedRatings(state, past);
   seedTournaments(state, past);
   seedAnnouncements(state, past);

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AdultAccountClaimScreen as default } from '@/accounts/claim/AdultAccountClaimScreen';

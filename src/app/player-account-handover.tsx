@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PlayerAccountHandoverScreen as default } from '@/accounts/handover/PlayerAccountHandoverScreen';

@@ -1,7 +1,18 @@
+import { startActivityAsync } from 'expo-intent-launcher';
 import { Linking } from 'react-native';
+
+import { settings } from './buildFacts';
 
 /** Opens a web address in the browser, or any other link in the app that it is meant for. Fails where there is none. */
 export const openLink = (url: string) => Linking.openURL(url);
+
+/** Opens a link in the player edition, whatever other app would like to have it: it may hold a secret. */
+export const openPlayerEdition = (url: string) =>
+  startActivityAsync('android.intent.action.VIEW', {
+    data: url,
+    packageName: settings.playerPackage,
+    className: `${settings.playerPackage}.MainActivity`,
+  });
 
 /** Opens the app's own page in the phone's settings. */
 export const openAppSettings = () => Linking.openSettings();

@@ -1,7 +1,8 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { authApi } from '@/core/api/authApi';
 import { type Account } from '@/core/api/records/account';
 import { IS_PARTNER_APP } from '@/core/config';
@@ -81,12 +82,7 @@ function AccountSettings({ session }: { session: AuthSession }) {
     if (!account.email_verified && !opening.isOpen) open('email');
   }
 
-  const tellFailure = useEffectEvent((reason: string) => {
-    if (account) alert.showError(reason);
-  });
-  useEffect(() => {
-    if (error !== undefined) tellFailure(error);
-  }, [error]);
+  useReloadAlert(account && error, alert);
 
   const change = (changed: Account) => {
     put(changed);

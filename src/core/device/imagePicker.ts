@@ -10,7 +10,7 @@ import {
   isPermissionError,
   isRetryableError,
 } from './imagePickerErrors';
-import { contentTypeOf, extensionOf, type PickedImageUpload } from './pickedImage';
+import { byteSizeOf, contentTypeOf, extensionOf, jpegName, type PickedImageUpload } from './pickedImage';
 
 type PickOptions = {
   /** Width and height of the frame to which the user crops the image. */
@@ -60,23 +60,17 @@ export async function pickSupportImage(source: ImagePickerSource = 'library'): P
   if (!image) return undefined;
   const { uri, fileName, base64 } = image;
   if (!base64) throw new Error(UNPREPARED);
-  const sizeBytes = Math.max(0, Math.floor((base64.length * 3) / 4) - (/=*$/.exec(base64)?.[0].length ?? 0));
+  const sizeBytes = byteSizeOf(base64);
   if (sizeBytes > LARGEST_SUPPORT_IMAGE) throw new Error('Each support image must be 5MB or smaller.');
   return {
     id: `${Date.now()}-${Math.random().toString(36).slice(2, 9)}`,
     uri,
-    fileName: `${baseName(fileName)}.jpg`,
+    fileName: jpegName(fileName ?? '', 80, 'support-image'),
     contentType: 'image/jpeg',
     base64,
     sizeBytes,
   };
 }
-
-const baseName = (fileName = '') =>
-  fileName
-    .trim()
-    .replace(/\.[^/.]+$/, '')
-    .slice(0, 80) || 'support-image';
 
 async function pick(source: ImagePickerSource, options: ImageOptions) {
   try {

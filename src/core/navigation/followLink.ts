@@ -13,7 +13,7 @@ type Link = { path: string; initial: boolean };
  */
 export function redirectSystemPath({ path, initial }: Link) {
   if (initial) return path;
-  const address = currentAddress(path.replace(/^[\w-]+:\/+/, '/')) as Address;
+  const address = currentAddress(path.replace(/^https?:\/\/[^/?#]+\/?|^[\w-]+:\/+/, '/')) as Address;
   if (hasScreen(address)) router.push(address);
   return null;
 }

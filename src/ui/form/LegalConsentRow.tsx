@@ -1,26 +1,32 @@
 import { StyleSheet, View } from 'react-native';
 
+import { type Route } from '@/core/navigation/routes';
 import { TextLink } from '@/ui/button/TextLink';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { CheckRow } from './CheckRow';
 
-type LegalConsentRowProps = { checked: boolean; onChange: (checked: boolean) => void };
+type LegalConsentRowProps = {
+  /** Where the documents lead back to. */
+  from: Route;
+  /** What is agreed to. */
+  children: string;
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+};
 
-const params = { from: '/register' } as const;
-
-export const LegalConsentRow = ({ checked, onChange }: LegalConsentRowProps) => (
+export const LegalConsentRow = ({ from, children, checked, onChange }: LegalConsentRowProps) => (
   <View style={styles.consent}>
     <CheckRow aria-label="Accept the Terms and acknowledge the Privacy Notice" checked={checked} onChange={onChange}>
-      I agree to the current Terms & Conditions and acknowledge the Privacy Notice.
+      {children}
     </CheckRow>
     <View style={styles.links}>
-      <TextLink href={{ pathname: '/terms-and-conditions', params }}>Read Terms</TextLink>
+      <TextLink href={{ pathname: '/terms-and-conditions', params: { from } }}>Read Terms</TextLink>
       <Text aria-hidden look="caption">
         •
       </Text>
-      <TextLink href={{ pathname: '/privacy-policy', params }}>Read Privacy Notice</TextLink>
+      <TextLink href={{ pathname: '/privacy-policy', params: { from } }}>Read Privacy Notice</TextLink>
     </View>
   </View>
 );

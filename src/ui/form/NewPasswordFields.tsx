@@ -24,7 +24,9 @@ export function NewPasswordFields({ fields, confirmationSubject }: NewPasswordFi
         subject={confirmationSubject}
         field={fields.confirmation}
       />
-      <LegalConsentRow checked={hasConsented} onChange={setHasConsented} />
+      <LegalConsentRow from="/register" checked={hasConsented} onChange={setHasConsented}>
+        I agree to the current Terms & Conditions and acknowledge the Privacy Notice.
+      </LegalConsentRow>
     </>
   );
 }

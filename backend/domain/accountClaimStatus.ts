@@ -1,0 +1,22 @@
+import { type AccountClaimStatus } from '@/core/api/records/accountClaim';
+import { type State } from '@backend/state';
+
+import { type AccountClaimRecord } from './accountClaims';
+
+/** Without a review nothing but the acceptance is left, also while the contacts are still to be confirmed. */
+const statusByReview: Record<AccountClaimRecord['review'], AccountClaimStatus> = {
+  none: 'pending_acceptance',
+  wanted: 'evidence_required',
+  submitted: 'under_review',
+  approved: 'pending_acceptance',
+};
+
+export const hasExpired = (state: State, { expires_at }: AccountClaimRecord) =>
+  Date.parse(expires_at) <= state.clock.now();
+
+export const claimStatus = (state: State, claim: AccountClaimRecord): AccountClaimStatus =>
+  claim.ending ?? (hasExpired(state, claim) ? 'expired' : statusByReview[claim.review]);
+
+/** The invitation of a player that can still be accepted, if there is one. */
+export const openClaimOf = (state: State, playerId: string) =>
+  state.accountClaims.find((claim) => claim.player_id === playerId && !claim.ending && !hasExpired(state, claim));

@@ -1,0 +1,74 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
+import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
+import { useLoad } from '@/core/data/useLoad';
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { SupportLink } from '@/ui/button/SupportLink';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { ClaimCompletion } from './ClaimCompletion';
+import { ClaimSteps } from './ClaimSteps';
+import { ClaimToken } from './ClaimToken';
+
+/** Asks for the token, unless the link has brought it, and leads from there to the player's own login. */
+export function AccountClaim({ linkToken }: { linkToken: string }) {
+  const router = useRouter();
+  const { from } = useRouteParams('/adult-account-claim');
+  const { session } = useAuth();
+  const alert = useTopAlert();
+  const [token, setToken] = useState(linkToken);
+  const [isAsking, setIsAsking] = useState(!linkToken);
+  const [hasAccepted, setHasAccepted] = useState(false);
+  const invitation = useLoad(playerAccountClaimApi.preview, token && [token], {
+    failure: 'This secure invitation could not be verified.',
+  });
+  useReloadAlert(invitation.error, alert);
+
+  const review = (wanted: string) => {
+    setIsAsking(false);
+    if (wanted === token) void invitation.reload();
+    else setToken(wanted);
+  };
+
+  const { data: preview } = invitation;
+  if (hasAccepted || preview?.status === 'completed') return <ClaimCompletion hasAccepted={hasAccepted} />;
+
+  return (
+    <>
+      <AppScreen
+        header={
+          <ScreenHeader
+            title="CLAIM YOUR PLAYER ACCOUNT"
+            subtitle="Keep your complete Kevrando history"
+            onBack={() => navigateBack(router, from, session ? '/(player)/home' : '/welcome')}
+          />
+        }
+      >
+        {preview && !isAsking ? (
+          <ClaimSteps
+            key={token}
+            token={token}
+            preview={preview}
+            alert={alert}
+            onChange={invitation.put}
+            onRefresh={() => void invitation.reload()}
+            onAccepted={() => setHasAccepted(true)}
+            onOtherToken={() => setIsAsking(true)}
+          />
+        ) : (
+          <ClaimToken token={token} isLoading={invitation.isLoading} onReview={review} />
+        )}
+        <SupportLink subject="Adult player account handover help">
+          Guardian unavailable? Email Kevrando Support
+        </SupportLink>
+      </AppScreen>
+      {alert.element}
+    </>
+  );
+}

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+
+import { formatExpiry } from '@/accounts/shared/formatExpiry';
+import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
+import { type AccountClaimPreview } from '@/core/api/records/accountClaim';
+import { Button } from '@/ui/button/Button';
+import { TextLink } from '@/ui/button/TextLink';
+import { Card } from '@/ui/card/Card';
+import { StateCard } from '@/ui/loading/StateCard';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { BodyText } from '@/ui/text/BodyText';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+
+import { AccessStep } from './AccessStep';
+import { ClaimEnding } from './ClaimEnding';
+import { hasEnded } from './claimRules';
+import { ContactsStep } from './ContactsStep';
+import { EvidenceStep } from './EvidenceStep';
+import { useClaimStep } from './useClaimStep';
+
+type ClaimStepsProps = {
+  token: string;
+  preview: AccountClaimPreview;
+  alert: ReturnType<typeof useTopAlert>;
+  onChange: (preview: AccountClaimPreview) => void;
+  onRefresh: () => void;
+  onAccepted: () => void;
+  onOtherToken: () => void;
+};
+
+/** What an invitation asks of the player, from the contacts to the own login. */
+export function ClaimSteps({ token, preview, alert, onChange, onRefresh, onAccepted, onOtherToken }: ClaimStepsProps) {
+  const [isAsking, setIsAsking] = useState(false);
+  // The answer of a step may have got lost that was taken all the same.
+  const step = useClaimStep(alert, onRefresh);
+  const { status } = preview;
+
+  const decline = async () => {
+    onChange(await playerAccountClaimApi.decline(token));
+    return 'The invitation was declined. Existing guardian access and player history were not changed.';
+  };
+
+  return (
+    <>
+      <Card tone="forest">
+        <LabelText>PLAYER PROFILE</LabelText>
+        <HeadingText>{preview.player_name}</HeadingText>
+        <Text look="caption">Invitation expires {formatExpiry(preview.expires_at, 'D MMM YYYY, h:mm A')}</Text>
+        <BodyText>
+          Accepting connects your login to this exact profile. Kevrando does not create a blank replacement profile or
+          delete your prior history.
+        </BodyText>
+      </Card>
+      <ContactsStep token={token} preview={preview} step={step} onChange={onChange} />
+      {preview.requires_evidence && !hasEnded(preview) && (
+        <EvidenceStep token={token} preview={preview} step={step} alert={alert} onChange={onChange} />
+      )}
+      {status === 'under_review' && (
+        <StateCard
+          icon="account-clock-outline"
+          title="Support review in progress"
+          body="You will be notified when identity review is complete. Guardian access remains unchanged while you wait."
+          actionLabel="Refresh status"
+          onAction={onRefresh}
+        />
+      )}
+      <ClaimEnding status={status} />
+      {status === 'pending_acceptance' && (
+        <AccessStep token={token} preview={preview} step={step} onAccepted={onAccepted} />
+      )}
+      {!hasEnded(preview) && (
+        <Button
+          tone="ghost"
+          icon="close"
+          disabled={step.isBusy}
+          loading={step.isRunning('decline')}
+          onPress={() => setIsAsking(true)}
+        >
+          DECLINE INVITATION
+        </Button>
+      )}
+      <TextLink onPress={onOtherToken}>Use another invitation token</TextLink>
+      <ConfirmationDialog
+        destructive
+        visible={isAsking}
+        title="Decline account handover?"
+        confirmLabel="Decline invitation"
+        cancelLabel="Keep reviewing"
+        onCancel={() => setIsAsking(false)}
+        onConfirm={() => {
+          setIsAsking(false);
+          step.start('decline', decline);
+        }}
+      >
+        This secure invitation will stop working. Your player profile, history, and existing guardian access will remain
+        unchanged.
+      </ConfirmationDialog>
+    </>
+  );
+}
