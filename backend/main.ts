@@ -2,8 +2,10 @@ import { start } from 'node:repl';
 
 import { type AppVariant } from '@/core/buildConfig';
 
+import { inviteeOf } from './domain/staffInvitations';
 import { cast, PASSWORD } from './seed/logins';
 import { startServer } from './server';
+import { recordOf, type State } from './state';
 
 const { API_PORT, PLAYER_PORT, PARTNER_PORT } = process.env;
 const ports = {
@@ -17,9 +19,16 @@ const usersOf = (edition: AppVariant) =>
     .filter((member) => member.edition === edition)
     .map(({ login, about }) => `  ${login.email.padEnd(23)}${login.full_name}: ${about}`);
 
+/** What academies have shared with those whom they have invited. */
+const inviteTokensIn = (state: State) =>
+  state.staffInvitations.flatMap(({ token, staff_id }) => {
+    const { full_name } = inviteeOf(state, recordOf(state.staff, staff_id));
+    return token ? `  ${token}  invites ${full_name} to an academy's staff` : [];
+  });
+
 startServer({ ports }).then(
   (server) => {
-    const { addresses } = server;
+    const { addresses, state } = server;
     const lines = [
       '',
       `Kevrando          ${addresses.player}`,
@@ -27,6 +36,7 @@ startServer({ ports }).then(
       '',
       `Kevrando Partner  ${addresses.partner}`,
       ...usersOf('partner'),
+      ...inviteTokensIn(state),
       '',
       `Everyone's password is "${PASSWORD}". What you change lasts until you stop this with Ctrl+C.`,
       '',

@@ -44,6 +44,8 @@ export const createState = (clock: Clock) => ({
   accountClaims: [] as AccountClaimRecord[],
   academies: [] as AcademyRecord[],
   staff: [] as StaffRecord[],
+  /** Whom an academy has removed. */
+  formerStaff: [] as StaffRecord[],
   staffInvitations: [] as StaffInvitationRecord[],
   plans: [] as PlanRecord[],
   batches: [] as BatchRecord[],

@@ -68,7 +68,9 @@ export const authApi = {
     return accountOf(login);
   }),
 
-  register: anyone('POST /auth/register', { body: registration }, ({ state, body }) => register(state, body)),
+  register: anyone('POST /auth/register', { body: registration }, ({ state, body }) => {
+    register(state, body);
+  }),
   login: anyone(
     'POST /auth/login',
     { body: { identifier: z.string(), password: z.string() } },

@@ -37,11 +37,13 @@ export function loginWith(state: State, identifier: string, password: string) {
   return login;
 }
 
-export function register(state: State, { full_name, email, phone, password, primary_role }: RegistrationRequest) {
+type Registration = Pick<RegistrationRequest, 'full_name' | 'email' | 'phone' | 'password'> & Pick<Login, 'primary_role'>;
+
+export function register(state: State, { full_name, email, phone, password, primary_role }: Registration) {
   if (loginOf(state, email) ?? loginOf(state, phone)) {
     throw new Refusal(409, 'An account with this email or phone already exists.');
   }
-  createLogin(state, { full_name, email, phone, primary_role, email_verified: false }, password);
+  return createLogin(state, { full_name, email, phone, primary_role, email_verified: false }, password);
 }
 
 type NewLogin = Pick<Login, 'full_name' | 'email' | 'email_verified' | 'phone' | 'primary_role'>;

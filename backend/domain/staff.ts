@@ -7,7 +7,13 @@ import { isPlayerLogin, type Login } from './logins';
 export type StaffRecord = Pick<
   StaffMember,
   'id' | 'user_id' | 'staff_role' | 'status' | 'assigned_sports' | 'permissions'
-> & { academy_id: string };
+> & {
+  academy_id: string;
+  /** Whom the academy has asked for, where no login stands for it yet. */
+  invitee?: Invitee;
+};
+
+export type Invitee = { full_name: string; email: string; phone: string };
 
 /** Where a login works or has worked, the active academies first. An invitation makes no member yet. */
 export function membershipsOf(state: State, login: Login): AcademyMembership[] {

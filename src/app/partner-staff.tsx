@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerStaffScreen as default } from '@/staff/roster/PartnerStaffScreen';

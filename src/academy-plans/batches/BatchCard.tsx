@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { occursOn, scheduleDays, scheduleTime } from '@/academy-plans/shared/weeklySchedule';
 import { AccessTag } from '@/attendance/shared/AccessTag';
@@ -7,9 +6,9 @@ import { OpenAttendanceButton } from '@/attendance/shared/OpenAttendanceButton';
 import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
 import { type Batch } from '@/core/api/records/batch';
 import { Button } from '@/ui/button/Button';
-import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';
+import { MenuButton } from '@/ui/overlay/MenuButton';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -72,24 +71,16 @@ export function BatchCard({ row, today, openingId, onOpen, menu }: BatchCardProp
           </Button>
         )
       )}
-      {menu && <MenuButton batch={batch} {...menu} />}
+      {menu && (
+        <MenuButton
+          label={`Manage ${name}`}
+          disabled={menu.changingId !== undefined}
+          loading={menu.changingId === id}
+          onOpen={(below) => menu.open(batch, below)}
+          style={styles.menu}
+        />
+      )}
     </Card>
-  );
-}
-
-function MenuButton({ batch, changingId, open }: { batch: Batch } & NonNullable<BatchCardProps['menu']>) {
-  const place = useRef<View>(null);
-  return (
-    <View ref={place} style={styles.menu}>
-      <IconButton
-        icon="dots-vertical"
-        label={`Manage ${batch.name}`}
-        disabled={changingId !== undefined}
-        onPress={() => place.current?.measureInWindow((_x, y, _width, height) => open(batch, y + height))}
-      >
-        {changingId === batch.id ? <ActivityIndicator size="small" color={colors.lime} /> : undefined}
-      </IconButton>
-    </View>
   );
 }
 

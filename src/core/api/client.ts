@@ -35,6 +35,13 @@ export function setUnauthorizedHandler(handler?: UnauthorizedHandler) {
   unauthorizedHandler = handler;
 }
 
+let forbiddenHandler: (() => void) | undefined;
+
+/** Hears of each request that its login may not make: its rights may have changed. */
+export function setForbiddenHandler(handler?: () => void) {
+  forbiddenHandler = handler;
+}
+
 /** Answers the `data` of the response, or nothing when it has no content. */
 export const apiRequest = <Data = void>(path: string, options?: RequestOptions) =>
   request('data', path, options) as Promise<Data>;
@@ -72,6 +79,7 @@ async function execute(result: Result, path: string, options: RequestOptions) {
   } = await exchangeWithRecovery(path, options);
   const body = parseJson(text);
   if (!ok) {
+    if (status === 403 && options.accessToken) forbiddenHandler?.();
     const { message, code, details } = readFailure(body);
     throw new ApiError(message, status, code, details);
   }

@@ -1,5 +1,5 @@
 import { authApi } from '@/core/api/authApi';
-import { setUnauthorizedHandler } from '@/core/api/client';
+import { setForbiddenHandler, setUnauthorizedHandler } from '@/core/api/client';
 import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
 import { staffApi } from '@/core/api/staffApi';
@@ -22,6 +22,7 @@ export const appSession = createSession({
   pushToken: { read: readStoredPushToken, clear: clearStoredPushToken },
   readPhoto: readPlayerProfilePhotoUpload,
   setUnauthorizedHandler,
+  setForbiddenHandler,
   onForeground,
   clearTraces,
   edition: APP_VARIANT,

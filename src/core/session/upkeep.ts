@@ -13,6 +13,7 @@ export type UpkeepWorld = {
   renewal: ReturnType<typeof createRenewal>;
   synchronisation: ReturnType<typeof createSynchronisation>;
   setUnauthorizedHandler: (handler?: UnauthorizedHandler) => void;
+  setForbiddenHandler: (handler?: () => void) => void;
   /** Answers how to stop listening. */
   onForeground: (listener: () => void) => () => void;
   /** Deletes the documents and pictures of this phone's users that are older than this, in ms. */
@@ -36,6 +37,7 @@ export function startUpkeep({
   renewal,
   synchronisation,
   setUnauthorizedHandler,
+  setForbiddenHandler,
   onForeground,
   clearTraces,
   now,
@@ -107,6 +109,8 @@ export function startUpkeep({
   }
 
   setUnauthorizedHandler(renewal.replaceRefused);
+  // Whoever has been removed from an academy, or has lost a right there, leaves its screens at once.
+  setForbiddenHandler(() => void synchronisation.academy().catch(ignore));
   const stopFollowing = held.subscribe(followShown);
   const stopWelcoming = onForeground(() => void welcomeBack());
   restore().catch(ignore);
@@ -117,5 +121,6 @@ export function startUpkeep({
     stopFollowing();
     stopWelcoming();
     setUnauthorizedHandler();
+    setForbiddenHandler();
   };
 }

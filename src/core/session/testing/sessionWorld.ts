@@ -1,7 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 
 import { authApi } from '@/core/api/authApi';
-import { setUnauthorizedHandler, type UnauthorizedHandler } from '@/core/api/client';
+import { setForbiddenHandler, setUnauthorizedHandler, type UnauthorizedHandler } from '@/core/api/client';
 import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
 import { staffApi } from '@/core/api/staffApi';
@@ -117,6 +117,7 @@ export function createSessionWorld({
         handler = next;
         setUnauthorizedHandler(next);
       },
+      setForbiddenHandler,
       onForeground: (listener) => {
         run.returnToForeground.add(listener);
         return () => run.returnToForeground.delete(listener);

@@ -1,0 +1,130 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { type StaffMember } from '@/core/api/records/staff';
+import { staffApi } from '@/core/api/staffApi';
+import { useLoad } from '@/core/data/useLoad';
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { hasAcademyPermission } from '@/core/session/roles';
+import { openInviteSetup, openStaffProfile } from '@/staff/shared/staffRoutes';
+import { Button } from '@/ui/button/Button';
+import { StateCard } from '@/ui/loading/StateCard';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { spacing } from '@/ui/theme/theme';
+
+import { countStaff, listedStaff } from './rosterRules';
+import { StaffFigures } from './StaffFigures';
+import { StaffRosterCard } from './StaffRosterCard';
+import { useStaffMenu } from './useStaffMenu';
+
+/** The staff of an academy, and all ways to add, change and remove them. */
+export function PartnerStaffScreen() {
+  const { session } = useAuth();
+  if (!session?.academyId) {
+    return (
+      <AppScreen>
+        <StateCard
+          icon="lock-outline"
+          title="Partner access needed"
+          body="Sign in with an academy owner or admin account to manage staff."
+          actionLabel="Login"
+          actionHref="/sign-in"
+        />
+      </AppScreen>
+    );
+  }
+  if (!hasAcademyPermission(session, 'manage_staff_invites')) {
+    return (
+      <AppScreen>
+        <StateCard
+          icon="shield-lock-outline"
+          title="Staff permission needed"
+          body="Ask the academy owner to enable Manage staff and invites for this workspace."
+          actionLabel="Back to profile"
+          actionIcon="arrow-left"
+          actionHref="/(coach)/profile"
+        />
+      </AppScreen>
+    );
+  }
+  return <Roster key={session.academyId} />;
+}
+
+function Roster() {
+  const router = useRouter();
+  const { from } = useRouteParams('/partner-staff');
+  const { academyId, accessToken, academyName, academyOnboardingStatus = 'approved' } = useAuth().session ?? {};
+  const staff = useLoad(staffApi.listStaff, academyId && accessToken && [academyId, accessToken], {
+    failure: 'Unable to load staff members.',
+    when: useIsWanted(),
+  });
+  const { open: openMenu, element: menu } = useStaffMenu(from, (removedId) =>
+    staff.put((loaded) => loaded?.filter(({ id }) => id !== removedId)),
+  );
+  const members = staff.data && listedStaff(staff.data);
+  const isApproved = academyOnboardingStatus === 'approved';
+
+  const open = (member: StaffMember) =>
+    member.status === 'pending' ? openInviteSetup(router, member, from) : openStaffProfile(router, member, from);
+
+  return (
+    <View style={styles.screen}>
+      <ListScreen
+        load={staff}
+        items={members}
+        renderItem={(member) => <StaffRosterCard member={member} onPress={open} onMenu={openMenu} />}
+        loading={{ title: 'Loading staff', body: 'Fetching your academy staff list.' }}
+        failure={{ title: 'Could not load staff' }}
+        empty={noStaff}
+      >
+        <ScreenHeader
+          embedded
+          title="STAFF"
+          subtitle={`${academyName || 'Kevrando Academy'} · ${isApproved ? 'Approved' : 'Pending review'}`}
+          onBack={() => navigateBack(router, from, isApproved ? '/(coach)/home' : '/academy-under-review')}
+        />
+        <StaffFigures {...(members && countStaff(members))} />
+        <HeadingText look="sectionTitle">Roster</HeadingText>
+      </ListScreen>
+      <ActionBar>
+        <View style={styles.actions}>
+          <Button
+            style={styles.action}
+            icon="account-search-outline"
+            href={{ pathname: '/partner-staff-search', params: { staffFrom: from } }}
+          >
+            Find registered staff
+          </Button>
+          <Button
+            tone="outline"
+            style={styles.action}
+            icon="account-plus-outline"
+            href={{ pathname: '/partner-staff-invite', params: { staffFrom: from } }}
+          >
+            Invite new staff
+          </Button>
+        </View>
+      </ActionBar>
+      {menu}
+    </View>
+  );
+}
+
+const noStaff = {
+  icon: 'account-group-outline',
+  title: 'No staff yet',
+  body: 'Find registered Kevrando staff or invite someone new to activate their Partner login.',
+} as const;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  actions: { flexDirection: 'row', gap: spacing.md },
+  action: { flex: 1, paddingHorizontal: spacing.sm },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
+import { Card } from '@/ui/card/Card';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { type countStaff } from './rosterRules';
+
+/** How many there are, and how many of them have begun. */
+export const StaffFigures = ({ total, active, pending, percent }: Partial<ReturnType<typeof countStaff>>) => (
+  <View style={styles.figures}>
+    <View style={styles.metrics}>
+      <SummaryMetric value={total} label="Total staff" />
+      <SummaryMetric accent value={active} label="Active" />
+      <SummaryMetric value={pending} label="Pending" />
+    </View>
+    <Card style={styles.progress}>
+      <View style={styles.line}>
+        <Text look="caption">Prep progress</Text>
+        <Text look="value">{`${percent ?? 0}%`}</Text>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.bar, { width: `${percent ?? 0}%` }]} />
+      </View>
+    </Card>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  figures: { gap: spacing.md },
+  metrics: { flexDirection: 'row', gap: spacing.md },
+  progress: { gap: spacing.sm, padding: spacing.md },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+  track: { height: 6, borderRadius: 3, backgroundColor: colors.surfaceMuted, overflow: 'hidden' },
+  bar: { height: 6, borderRadius: 3, backgroundColor: colors.lime },
+});
