@@ -1,6 +1,23 @@
+import { cast } from '@backend/seed/logins';
 import { type ScreensIn } from '@e2e/phone/tour';
 
-export const partner: ScreensIn = () => ({
-  owner: ['/partner-staff', '/partner-staff > Options for Ravi Shah'],
-  admin: ['/partner-staff'],
-});
+export const partner: ScreensIn = (state) => {
+  const [withAccount, withoutAccount] = state.staffInvitations.flatMap(({ token }) => token ?? []);
+  const invitation = state.staffInvitations.find(({ answer, token }) => !answer && !token)!;
+  const coach = state.staff.find(({ user_id }) => user_id === cast.coach.login.id)!;
+  return {
+    visitor: ['/staff-activate', `/staff-activate?token=${withAccount}`, `/staff-activate?token=${withoutAccount}`],
+    owner: [
+      '/partner-staff',
+      '/partner-staff > Options for Ravi Shah',
+      '/partner-staff > Ravi Shah',
+      '/partner-staff-invite',
+      '/partner-staff-invite?candidateName=Sana%20Qureshi&candidateEmail=sana@example.com&candidatePhone=%2B919000000010',
+      `/partner-manage-staff?staffId=${coach.id}`,
+      `/partner-manage-staff?staffId=${coach.id} > Assign batches`,
+      `/partner-manage-staff?staffId=${coach.id} > Assign sports`,
+    ],
+    admin: ['/partner-staff'],
+    independentCoach: [`/staff-invitation?invitationId=${invitation.id}`, '/staff-invitation'],
+  };
+};

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerManageStaffScreen as default } from '@/staff/manage/PartnerManageStaffScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerStaffInviteScreen as default } from '@/staff/invite-setup/PartnerStaffInviteScreen';

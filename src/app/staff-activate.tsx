@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { StaffActivateScreen as default } from '@/staff/invitations/StaffActivateScreen';

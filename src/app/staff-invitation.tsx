@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { StaffInvitationScreen as default } from '@/staff/invitations/StaffInvitationScreen';

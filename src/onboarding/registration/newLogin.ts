@@ -1,8 +1,6 @@
 import { type RegistrationRequest } from '@/core/api/records/account';
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
-import { PRIVACY_NOTICE_VERSION, TERMS_VERSION } from '@/core/legal';
-
-export const CONSENT_MISSING = 'Accept the Terms & Conditions and acknowledge the Privacy Notice to continue.';
+import { legalConsent } from '@/core/domain/newPassword';
 
 type Typed = { fullName: string; email: string; phone: string; password: string };
 
@@ -16,7 +14,5 @@ export const newLogin = (
   phone: normalizeIndianMobile(phone) ?? '',
   password,
   primary_role,
-  terms_accepted: true,
-  terms_version: TERMS_VERSION,
-  privacy_notice_version: PRIVACY_NOTICE_VERSION,
+  ...legalConsent,
 });

@@ -1,7 +1,5 @@
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
-
-import { CONSENT_MISSING } from './newLogin';
-import { newPasswordComplaint } from './newPasswordComplaint';
+import { CONSENT_MISSING, newPasswordComplaint } from '@/core/domain/newPassword';
 
 type PartnerLogin = {
   fullName: string;

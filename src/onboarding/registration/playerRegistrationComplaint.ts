@@ -1,8 +1,8 @@
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
+import { CONSENT_MISSING } from '@/core/domain/newPassword';
 import { type PlayerDetails } from '@/core/domain/playerDetails';
 
 import { validateDateOfBirth } from './dateOfBirth';
-import { CONSENT_MISSING } from './newLogin';
 
 export type PlayerRegistration = PlayerDetails & {
   email: string;

@@ -1,5 +1,5 @@
 import { normalizeEmail } from '@/core/domain/contacts';
-import { newPasswordComplaint } from '@/onboarding/registration/newPasswordComplaint';
+import { newPasswordComplaint } from '@/core/domain/newPassword';
 
 type PasswordResetForm = { email: string; token: string; password: string; confirmation: string };
 

@@ -96,6 +96,7 @@ function Roster() {
       <ActionBar>
         <View style={styles.actions}>
           <Button
+            small
             style={styles.action}
             icon="account-search-outline"
             href={{ pathname: '/partner-staff-search', params: { staffFrom: from } }}
@@ -103,6 +104,7 @@ function Roster() {
             Find registered staff
           </Button>
           <Button
+            small
             tone="outline"
             style={styles.action}
             icon="account-plus-outline"
@@ -126,5 +128,5 @@ const noStaff = {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   actions: { flexDirection: 'row', gap: spacing.md },
-  action: { flex: 1, paddingHorizontal: spacing.sm },
+  action: { flex: 1, minHeight: 52 },
 });

@@ -1,4 +1,5 @@
 import { type Fields, useField } from '@/core/data/useFields';
+import { type Route } from '@/core/navigation/routes';
 
 import { LegalConsentRow } from './LegalConsentRow';
 import { PasswordField } from './PasswordField';
@@ -9,10 +10,12 @@ type NewPasswordFieldsProps = {
   fields: Fields<Values>;
   /** What the second toggle says that it shows and hides. */
   confirmationSubject?: string;
+  /** Where the legal documents lead back to. */
+  from?: Route;
 };
 
 /** What every new login ends with: its password, twice, and the consent. */
-export function NewPasswordFields({ fields, confirmationSubject }: NewPasswordFieldsProps) {
+export function NewPasswordFields({ fields, confirmationSubject, from }: NewPasswordFieldsProps) {
   const [hasConsented, setHasConsented] = useField(fields.hasConsented);
   return (
     <>
@@ -24,7 +27,7 @@ export function NewPasswordFields({ fields, confirmationSubject }: NewPasswordFi
         subject={confirmationSubject}
         field={fields.confirmation}
       />
-      <LegalConsentRow from="/register" checked={hasConsented} onChange={setHasConsented}>
+      <LegalConsentRow from={from} checked={hasConsented} onChange={setHasConsented}>
         I agree to the current Terms & Conditions and acknowledge the Privacy Notice.
       </LegalConsentRow>
     </>

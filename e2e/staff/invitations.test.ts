@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { cast, PASSWORD } from '@backend/seed/logins';
+import { testApp } from '@e2e/testing/testApp';
+
+test('an owner adds a coach once although answers get lost, and the coach lands in the workspace', async (t) => {
+  const { signIn, open, state, tolerate } = await testApp(t);
+  tolerate('status of 409');
+  tolerate('ERR_FAILED');
+  const { page, press, fillAll, sees, loseAnswer } = await signIn('owner', '/partner-staff');
+  await press('Invite new staff');
+  await fillAll({ 'Email address': ' New.Coach@example.com ', 'Mobile number': '098123 45678' });
+  const tries: [string, string][] = [
+    ['**/staff', 'GENERATE INVITE'],
+    ['**/invites', 'GENERATE INVITE'],
+  ];
+  for (const [request, button] of tries) {
+    await loseAnswer(request);
+    await press(button);
+    await sees(/Could not reach the Kevrando server/);
+  }
+  await press('GENERATE INVITE');
+  await sees('INVITE GENERATED');
+  const records = state.staff.filter(({ invitee }) => invitee?.email === 'new.coach@example.com');
+  assert.deepEqual(
+    records.map(({ status, invitee }) => [status, invitee?.phone]),
+    [['pending', '+919812345678']],
+  );
+  const { token } = state.staffInvitations.findLast(({ staff_id }) => staff_id === records[0]!.id)!;
+  await sees(`${token!.slice(0, 12)}...`);
+  await press('Done');
+  await page.waitForURL('/partner-staff**');
+  await sees('Invited Coach');
+
+  const coach = await open('partner', `/staff-activate?token=${token}`);
+  await coach.sees('Create your Kevrando login');
+  await coach.fillAll({ Password: PASSWORD, 'Confirm password': PASSWORD });
+  await coach.press('Create login and accept');
+  await coach.sees(/^Accept the Terms/);
+  await coach.page.getByRole('checkbox').click();
+  await coach.loseAnswer('**/staff/activate');
+  await coach.press('Create login and accept');
+  await coach.sees(/Could not reach the Kevrando server/);
+  tolerate('status of 410');
+  await coach.press('Create login and accept');
+  await coach.page.waitForURL('/home');
+  assert.equal(records[0]!.status, 'active');
+});
+
+test('a token with a sign-in on the way lets in whom it is for, and nobody else', async (t) => {
+  const { signIn, open, state, tolerate } = await testApp(t);
+  const { token, staff_id } = state.staffInvitations.find((invitation) => invitation.token)!;
+  const stranger = await signIn('independentCoach', `/staff-activate?token=${token}`);
+  tolerate('status of 403');
+  await stranger.press('Accept academy invite');
+  await stranger.sees('This invitation is for another account.');
+
+  const { page, press, fillAll, fill, sees } = await open('partner', '/staff-activate');
+  tolerate('status of 404');
+  await fill('Invite token', 'nonsense');
+  await press('Review invitation');
+  await sees(/Nobody has been invited by this token/);
+  await fill('Invite token', ` ${token} `);
+  await press('Review invitation');
+  await press('Log in to accept');
+  await fillAll({ 'Email or mobile': 'kavita.rao@example.com', Password: PASSWORD });
+  await press('LOGIN');
+  await press('Accept academy invite');
+  await page.waitForURL('/home');
+  assert.equal(state.staff.find(({ id }) => id === staff_id)!.status, 'active');
+});
+
+test('a request in the app is answered once, and only the one on the screen', async (t) => {
+  const { signIn, state, delay, tolerate } = await testApp(t);
+  tolerate('status of 409');
+  tolerate('ERR_FAILED');
+  const invitation = state.staffInvitations.find(({ answer, token }) => !answer && !token)!;
+  const { page, press, sees, goTo, loseAnswer } = await signIn(
+    'independentCoach',
+    `/staff-invitation?invitationId=${invitation.id}`,
+  );
+  await sees('Badminton');
+  const accept = page.getByRole('button', { name: 'ACCEPT' });
+  await accept.waitFor();
+
+  const arrive = delay('GET /auth/staff/invites/*', 2000);
+  tolerate('status of 404');
+  await goTo(`/staff-invitation?invitationId=${invitation.staff_id}`);
+  await accept.waitFor({ state: 'detached' });
+  await sees('Invitation unavailable');
+  arrive();
+
+  await goTo(`/staff-invitation?invitationId=${invitation.id}`);
+  await loseAnswer('**/accept');
+  await press('ACCEPT');
+  await sees('INVITATION ACCEPTED');
+  assert.equal(state.staff.find(({ user_id }) => user_id === cast.independentCoach.login.id)!.status, 'active');
+});

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { cast } from '@backend/seed/logins';
+import { testApp } from '@e2e/testing/testApp';
+
+test('a right that is given or taken back counts on the phone that is in use', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  const owner = await signIn('owner', '/partner-staff');
+  const admin = await signIn('admin', '/partner-staff');
+  await admin.sees('Staff permission needed');
+  const record = state.staff.find(({ user_id }) => user_id === cast.admin.login.id)!;
+
+  await owner.press('Options for Priya Nambiar');
+  await owner.press('Manage staff');
+  await owner.page.getByRole('checkbox', { name: 'Manage staff and invites' }).click();
+  // Meanwhile another right has changed.
+  record.permissions = { ...record.permissions, view_revenue_payments: false };
+  await owner.press('SAVE CHANGES');
+  await owner.sees('Staff changes saved.');
+  assert.deepEqual([record.permissions.manage_staff_invites, record.permissions.view_revenue_payments], [true, false]);
+
+  await admin.page.reload();
+  await admin.goTo('/partner-staff');
+  await admin.press('Options for Vikram Salunkhe');
+  await admin.press('Remove from academy');
+  record.permissions = {};
+  tolerate('status of 403');
+  await admin.press(/^Remove$/);
+  await admin.sees('Staff permission needed');
+  assert.ok(state.staff.some(({ user_id }) => user_id === cast.coach.login.id));
+});
+
+test('a removed coach is shut out on the phone in the hand, and the batches are free', async (t) => {
+  const { signIn, state, tolerate, fail } = await testApp(t);
+  const coach = await signIn('coach', '/partner-batches');
+  await coach.sees('Sunday match');
+  const { page, press, sees, seesNo } = await signIn('owner', '/partner-staff');
+  await press('Options for Vikram Salunkhe');
+  await press('Remove from academy');
+  const recover = fail('DELETE /academies/*', 503, 'The server rests.');
+  await press(/^Remove$/);
+  await sees('The server rests.');
+  recover();
+  await press(/^Remove$/);
+  await sees('Vikram Salunkhe was removed from the academy.');
+  await seesNo(/^Vikram Salunkhe$/);
+  assert.ok(state.batches.every(({ coach_user_id }) => coach_user_id !== cast.coach.login.id));
+
+  tolerate('status of 403');
+  await coach.goTo('/batches');
+  await coach.page.waitForURL('/home');
+
+  await press('Options for Imran Sheikh');
+  assert.equal(
+    await page
+      .getByRole('button', { name: /invite/ })
+      .filter({ hasNotText: 'new staff' })
+      .count(),
+    0,
+  );
+});

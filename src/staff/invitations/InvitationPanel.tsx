@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type StaffInvitation } from '@/core/api/records/staff';
+import { formatDate } from '@/core/calendar';
+import { formatRoleLabel } from '@/core/domain/staffRoles';
+import { Card } from '@/ui/card/Card';
+import { IconRow } from '@/ui/card/IconRow';
+import { InfoRow } from '@/ui/card/InfoRow';
+import { Tag } from '@/ui/card/Tag';
+import { spacing } from '@/ui/theme/theme';
+
+type InvitationPanelProps = {
+  invitation: Pick<
+    StaffInvitation,
+    'academy_name' | 'academy_profile_image_url' | 'staff_role' | 'invited_name' | 'invited_email' | 'invited_phone'
+  > &
+    Pick<StaffInvitation, 'expires_at'> &
+    Partial<StaffInvitation>;
+  nextStep: string;
+};
+
+/** Who invites whom to what, until when. */
+export const InvitationPanel = ({ invitation, nextStep }: InvitationPanelProps) => {
+  const { academy_name, academy_profile_image_url, staff_role, invited_name, invited_by_name, expires_at } = invitation;
+  return (
+    <Card style={styles.panel}>
+      <IconRow
+        icon="office-building-outline"
+        image={academy_profile_image_url}
+        title={academy_name}
+        subtitle="Invites you to its staff"
+        note={<Tag tone="accent">{formatRoleLabel(staff_role)}</Tag>}
+      />
+      <View style={styles.facts}>
+        <InfoRow label="Invited person" value={invited_name} />
+        <InfoRow
+          label="Invited account"
+          value={invitation.invited_email || invitation.invited_phone || invited_name || 'Invited staff account'}
+        />
+        {invited_by_name && <InfoRow label="Invited by" value={invited_by_name} />}
+        <InfoRow label="Invite expires" value={expiryText(expires_at)} />
+        <InfoRow label="Next step" value={nextStep} />
+      </View>
+    </Card>
+  );
+};
+
+const expiryText = (instant: string) =>
+  Number.isNaN(Date.parse(instant)) ? 'Expiry unavailable' : formatDate(instant, 'D MMM YYYY, h:mm A');
+
+const styles = StyleSheet.create({
+  panel: { gap: 0, padding: 0 },
+  facts: { paddingHorizontal: spacing.lg },
+});

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+
+import { authApi } from '@/core/api/authApi';
+import { ApiError } from '@/core/api/client';
+import { type StaffInvitePreview } from '@/core/api/records/staff';
+import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
+import { CONSENT_MISSING, legalConsent, newPasswordComplaint } from '@/core/domain/newPassword';
+import { startRoute } from '@/core/navigation/access';
+import { type Route } from '@/core/navigation/routes';
+import { useSessionChange } from '@/core/navigation/useSessionChange';
+import { useAuth } from '@/core/session/AuthProvider';
+import { openAcademy } from '@/core/session/openAcademy';
+import { Button } from '@/ui/button/Button';
+import { FormCard } from '@/ui/form/FormCard';
+import { FormError } from '@/ui/form/FormError';
+import { NewPasswordFields } from '@/ui/form/NewPasswordFields';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Text } from '@/ui/text/Text';
+
+import { InvitationPanel } from './InvitationPanel';
+import { isTakenAlready, joinOnce, worksAt } from './joining';
+
+type ReviewStepProps = { token: string; invitation: StaffInvitePreview; onCancel: () => void };
+
+/** What the token offers, and the way in for whom it invites. */
+export function ReviewStep({ token, invitation, onCancel }: ReviewStepProps) {
+  const { session } = useAuth();
+  // A new login takes the place of this one, and the form must not change before it leaves.
+  const [wasSignedIn] = useState(session !== undefined);
+  const way = invitation.has_account ? (wasSignedIn ? ways.accept : ways.logIn) : ways.create;
+  return (
+    <>
+      <InvitationPanel invitation={invitation} nextStep={way.nextStep} />
+      <way.Form token={token} invitation={invitation} />
+      <Button tone="ghost" icon="pencil-outline" onPress={onCancel}>
+        Use a different token
+      </Button>
+    </>
+  );
+}
+
+type FormProps = Omit<ReviewStepProps, 'onCancel'>;
+
+function AcceptForm({ token, invitation: { academy_id } }: FormProps) {
+  const { accessToken = '' } = useAuth().session ?? {};
+  const changeSession = useSessionChange();
+  const { run, isRunning, error } = useAction(
+    () =>
+      changeSession(async () => {
+        await joinOnce(() => authApi.acceptStaffInvite(token, accessToken), academy_id, accessToken);
+        await openAcademy(academy_id);
+        return startRoute();
+      }),
+    { failure: 'Unable to accept invite.' },
+  );
+  return (
+    <FormCard>
+      <HeadingText look="sectionTitle">Existing Kevrando account</HeadingText>
+      <Text look="cardText">
+        Accepting adds this academy to the invited account. Your other academy workspaces remain available.
+      </Text>
+      <FormError>{error}</FormError>
+      <Button icon="check" loading={isRunning} onPress={run}>
+        Accept academy invite
+      </Button>
+    </FormCard>
+  );
+}
+
+const LogInForm = ({ token }: FormProps) => (
+  <FormCard>
+    <HeadingText look="sectionTitle">Existing Kevrando account</HeadingText>
+    <Text look="cardText">Log in using the invited email address or mobile number, then return here to accept.</Text>
+    <Button icon="login" href={{ pathname: '/sign-in', params: { returnTo: 'staff-activate', inviteToken: token } }}>
+      Log in to accept
+    </Button>
+  </FormCard>
+);
+
+const noPassword = { password: '', confirmation: '', hasConsented: false };
+
+function CreateForm({ token, invitation }: FormProps) {
+  const { academy_id, invited_email, invited_phone } = invitation;
+  const { signIn } = useAuth();
+  const changeSession = useSessionChange();
+  const { fields, values } = useFields(noPassword);
+
+  /** Goes on from an earlier try, which has made the login although nobody heard of it. */
+  const activate = async (password: string): Promise<Route> => {
+    const refusal = await authApi.activateStaff(token, password, legalConsent).then(
+      () => undefined,
+      (failure) => {
+        if (isTakenAlready(failure)) return failure as ApiError;
+        throw failure;
+      },
+    );
+    const contact = invited_email ?? invited_phone;
+    if (!contact) return '/sign-in';
+    const { accessToken } = await signIn(contact, password).catch((failure) => {
+      throw refusal && failure instanceof ApiError && failure.status === 401 ? refusal : failure;
+    });
+    if (refusal && !(await worksAt(academy_id, accessToken))) return { pathname: '/staff-activate', params: { token } };
+    return startRoute();
+  };
+
+  const { run, isRunning, error } = useAction(() => changeSession(() => activate(values().password)), {
+    check: () => {
+      const { password, confirmation, hasConsented } = values();
+      return newPasswordComplaint(password, confirmation) ?? (hasConsented ? undefined : CONSENT_MISSING);
+    },
+    failure: 'Unable to accept invite.',
+  });
+  return (
+    <FormCard onSubmit={run}>
+      <HeadingText look="sectionTitle">Create your Kevrando login</HeadingText>
+      <Text look="cardText">Choose a password for the invited account to activate academy access.</Text>
+      <NewPasswordFields fields={fields} from={{ pathname: '/staff-activate', params: { token } }} />
+      <FormError>{error}</FormError>
+      <Button icon="check" loading={isRunning} onPress={run}>
+        Create login and accept
+      </Button>
+    </FormCard>
+  );
+}
+
+const ways = {
+  accept: { nextStep: 'Accept with your signed-in account', Form: AcceptForm },
+  logIn: { nextStep: 'Log in to the invited account', Form: LogInForm },
+  create: { nextStep: 'Create a password and activate access', Form: CreateForm },
+};

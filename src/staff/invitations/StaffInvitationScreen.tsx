@@ -1,0 +1,168 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { authApi } from '@/core/api/authApi';
+import { ApiError } from '@/core/api/client';
+import { type StaffInvitation } from '@/core/api/records/staff';
+import { useAction } from '@/core/data/useAction';
+import { useLoad } from '@/core/data/useLoad';
+import { sportName } from '@/core/domain/sports';
+import { startRoute } from '@/core/navigation/access';
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useSessionChange } from '@/core/navigation/useSessionChange';
+import { useAuth } from '@/core/session/AuthProvider';
+import { openAcademy } from '@/core/session/openAcademy';
+import { Button } from '@/ui/button/Button';
+import { CheckList } from '@/ui/card/CheckList';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Tag } from '@/ui/card/Tag';
+import { FormHeading } from '@/ui/form/FormHeading';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+import { acceptInvitation, declineInvitation } from './answerInvitation';
+import { InvitationPanel } from './InvitationPanel';
+import { getPermissionLabels, invitationStanding } from './invitationTexts';
+
+/** An academy's request to a login, which accepts or rejects it here. */
+export function StaffInvitationScreen() {
+  const { invitationId = '', from } = useRouteParams('/staff-invitation');
+  const router = useRouter();
+  const { accessToken = '' } = useAuth().session ?? {};
+  const load = useLoad(authApi.getStaffInviteDetails, invitationId && accessToken && [invitationId, accessToken], {
+    failure: 'Unable to load the staff invitation.',
+  });
+  const invitation = load.data;
+
+  return (
+    <View style={styles.screen}>
+      <AppScreen>
+        <ScreenHeader embedded title="ACADEMY INVITE" onBack={() => navigateBack(router, from, '/notifications')} />
+        {invitation && <Offer invitation={invitation} />}
+        {!invitation && load.isLoading && <StateCard title="Loading invitation" />}
+        {load.error !== undefined && (
+          <FailureCard title="Could not load the invitation" reason={load.error} onRetry={load.reload} />
+        )}
+        {!invitation && !load.isLoading && (
+          <StateCard
+            icon="account-alert-outline"
+            title="Invitation unavailable"
+            body="This invitation could not be loaded or does not belong to this account."
+            actionLabel="Back to notifications"
+            actionIcon="bell-outline"
+            actionHref="/notifications"
+          />
+        )}
+      </AppScreen>
+      {invitation?.status === 'pending' && (
+        <Answers key={invitationId} invitation={invitation} accessToken={accessToken} reload={load.reload} />
+      )}
+    </View>
+  );
+}
+
+function Offer({ invitation }: { invitation: StaffInvitation }) {
+  const { staff_role, assigned_sports, permissions } = invitation;
+  const { eyebrow, nextStep } = invitationStanding(invitation);
+  const rights = getPermissionLabels(staff_role, permissions);
+  return (
+    <>
+      <FormHeading eyebrow={eyebrow} title="Review your invitation">
+        Confirm the academy, role, assignments, and permissions before responding.
+      </FormHeading>
+      <InvitationPanel invitation={invitation} nextStep={nextStep} />
+      <SectionCard icon="shield-check-outline" title="Your academy access">
+        <Text look="cardText">These assignments and permissions take effect only after you accept.</Text>
+        <Text look="fieldLabel">Assigned sports</Text>
+        <View style={styles.sports}>
+          {assigned_sports.map((sport) => (
+            <Tag key={sport} tone="accent">
+              {sportName(sport)}
+            </Tag>
+          ))}
+          {assigned_sports.length === 0 && <Text look="cardText">Sports will be assigned later.</Text>}
+        </View>
+        <Text look="fieldLabel">Permissions</Text>
+        {rights.length > 0 ? (
+          <CheckList items={rights} />
+        ) : (
+          <Text look="cardText">No academy permissions assigned.</Text>
+        )}
+      </SectionCard>
+    </>
+  );
+}
+
+type AnswersProps = { invitation: StaffInvitation; accessToken: string; reload: () => Promise<unknown> };
+
+function Answers({ invitation, accessToken, reload }: AnswersProps) {
+  const changeSession = useSessionChange();
+  const alert = useTopAlert();
+  const onFailure = (reason: string) => {
+    alert.showError(reason);
+    void reload();
+  };
+  const accept = useAction(
+    () =>
+      changeSession(async () => {
+        const academyId = await acceptInvitation(invitation, accessToken);
+        if (!academyId || !(await openAcademy(academyId))) {
+          throw new ApiError('Invite accepted, but the academy workspace is not available yet.', 404);
+        }
+        return startRoute();
+      }),
+    { failure: 'Unable to accept the invitation.', onFailure },
+  );
+  const decline = useAction(
+    () =>
+      changeSession(async () => {
+        await declineInvitation(invitation, accessToken);
+        return '/notifications';
+      }),
+    { failure: 'Unable to reject the invitation.', onFailure },
+  );
+
+  return (
+    <>
+      <ActionBar>
+        <View style={styles.actions}>
+          <Button
+            style={styles.action}
+            icon="check"
+            disabled={decline.isRunning}
+            loading={accept.isRunning}
+            loadingLabel="ACCEPTING..."
+            onPress={accept.run}
+          >
+            ACCEPT
+          </Button>
+          <Button
+            tone="danger"
+            style={styles.action}
+            disabled={accept.isRunning}
+            loading={decline.isRunning}
+            loadingLabel="REJECTING..."
+            onPress={decline.run}
+          >
+            REJECT
+          </Button>
+        </View>
+      </ActionBar>
+      {alert.element}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  sports: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  actions: { flexDirection: 'row', gap: spacing.md },
+  action: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import {
+  type StaffInvitation,
+  type StaffInvitationStatus,
+  type StaffPermissions,
+  type StaffRole,
+} from '@/core/api/records/staff';
+import { isGivenRole, staffRolePermissions } from '@/core/domain/staffRoles';
+import { lookUp } from '@/core/lookUp';
+
+type Standing = { eyebrow: string; nextStep: string };
+
+const standings: Record<StaffInvitationStatus, Standing> = {
+  pending: { eyebrow: 'INVITATION VERIFIED', nextStep: 'Accept or reject this academy access request' },
+  accepted: { eyebrow: 'INVITATION ACCEPTED', nextStep: 'Your academy access is active.' },
+  declined: { eyebrow: 'INVITATION REJECTED', nextStep: 'You rejected this academy staff request.' },
+  revoked: { eyebrow: 'INVITATION WITHDRAWN', nextStep: 'The academy withdrew this staff request.' },
+  expired: {
+    eyebrow: 'INVITATION EXPIRED',
+    nextStep: 'Ask the academy to send a new invitation if you still want to join.',
+  },
+};
+
+/** Whatever else it may be, it can't be answered. */
+export const invitationStanding = ({ status }: Pick<StaffInvitation, 'status'>) =>
+  lookUp(standings, status) ?? standings.expired;
+
+/** What the role will allow. Of a role that no academy gives, the rights have no names. */
+export function getPermissionLabels(role: StaffRole, permissions: StaffPermissions) {
+  if (isGivenRole(role)) {
+    return staffRolePermissions[role].filter(({ key }) => permissions[key] === true).map(({ title }) => title);
+  }
+  return Object.entries(permissions).flatMap(([key, isGranted]) => (isGranted ? [key.replaceAll('_', ' ')] : []));
+}

@@ -1,0 +1,20 @@
+import { ApiError } from '@/core/api/client';
+import { staffApi } from '@/core/api/staffApi';
+
+export async function worksAt(academyId: string, accessToken: string) {
+  const memberships = await staffApi.listMyAcademies(accessToken);
+  return memberships.some(({ academy_id, staff_status }) => academy_id === academyId && staff_status === 'active');
+}
+
+/** An invitation can be accepted once: what refuses another time may have taken the first. */
+export const isTakenAlready = (failure: unknown) =>
+  failure instanceof ApiError && (failure.status === 409 || failure.status === 410);
+
+/** Accepts an invitation, or goes on from an earlier try whose answer was lost. */
+export async function joinOnce(accept: () => Promise<unknown>, academyId: string, accessToken: string) {
+  try {
+    await accept();
+  } catch (failure) {
+    if (!isTakenAlready(failure) || !(await worksAt(academyId, accessToken))) throw failure;
+  }
+}

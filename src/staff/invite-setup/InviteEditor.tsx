@@ -1,0 +1,124 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { type SportId } from '@/core/api/records/academy';
+import { type StaffInvite } from '@/core/api/records/staff';
+import { useEditor } from '@/core/data/useEditor';
+import { useEntered, useField } from '@/core/data/useFields';
+import { formatRoleLabel, givenRoles } from '@/core/domain/staffRoles';
+import { popToRoute } from '@/core/navigation/routeHelpers';
+import { type RouteParams } from '@/core/navigation/routes';
+import { sportChoices } from '@/staff/shared/academySports';
+import { getStaffListRoute } from '@/staff/shared/staffRoutes';
+import { Button } from '@/ui/button/Button';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { StackRow } from '@/ui/card/StackRow';
+import { Tag } from '@/ui/card/Tag';
+import { CheckRow } from '@/ui/form/CheckRow';
+import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { Form } from '@/ui/form/Form';
+import { FormError } from '@/ui/form/FormError';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { BodyText } from '@/ui/text/BodyText';
+
+import { ContactFields } from './ContactFields';
+import { contactComplaint, inviteFormOf, isComplete, newMemberOf } from './inviteForm';
+import { InviteGeneratedModal } from './InviteGeneratedModal';
+import { createInviting } from './inviting';
+import { PermissionRows } from './PermissionRows';
+
+type InviteEditorProps = {
+  academyId: string;
+  accessToken: string;
+  params: RouteParams<'/partner-staff-invite'>;
+  offeredSports: SportId[];
+};
+
+/** Adds somebody to the staff, with an invitation or as a draft. What is added stays as it is. */
+export function InviteEditor({ academyId, accessToken, params, offeredSports }: InviteEditorProps) {
+  const router = useRouter();
+  const alert = useTopAlert();
+  const [inviting] = useState(() => createInviting(academyId));
+  const [isAdded, setIsAdded] = useState(false);
+  const [invite, setInvite] = useState<StaffInvite>();
+
+  const editor = useEditor(inviteFormOf(params, offeredSports), {
+    save: async (form, _stored, isInvited: boolean) => {
+      const details = newMemberOf(form);
+      await inviting.add(details, accessToken);
+      // It is saved, whatever becomes of the invitation.
+      put(form);
+      setIsAdded(true);
+      return isInvited ? inviting.invite(details, accessToken) : undefined;
+    },
+    check: (form, _isInvited: boolean) => contactComplaint(form),
+    failure: 'Unable to save staff.',
+    onDone: (sent) => {
+      setInvite(sent);
+      if (!sent) alert.show('Staff saved. No invite was generated.');
+    },
+    newsAfterLeaving: (sent) => sent && 'The invite is ready. You find it on the staff list.',
+  });
+  const { fields, put, save, isSaving, error } = editor;
+  const [role, setRole] = useField(fields.role);
+  const [sports, setSports] = useField(fields.sports);
+  const [isUnassigned, setIsUnassigned] = useField(fields.isUnassigned);
+  const [candidate] = useField(fields.candidate);
+  const canBeSent = useEntered(editor, isComplete) && !invite;
+
+  return (
+    <>
+      <BodyText>
+        {candidate
+          ? 'This existing Kevrando profile will receive the invite directly and can review it before responding.'
+          : 'New staff can activate their login and complete their profile using this invite.'}
+      </BodyText>
+      <SectionCard icon="badge-account-horizontal-outline" title="Staff role">
+        <ChoiceRow compact disabled={isAdded} choices={givenRoles} chosen={role} onChoose={setRole} />
+      </SectionCard>
+      <SectionCard icon="card-account-mail-outline" title="Contact details">
+        <Form>
+          <ContactFields fields={fields} disabled={isAdded} />
+        </Form>
+      </SectionCard>
+      <SectionCard icon="clipboard-list-outline" title="Assigned sports">
+        <ChoiceGrid
+          compact
+          disabled={isAdded || isUnassigned}
+          choices={sportChoices(offeredSports)}
+          chosen={sports}
+          onChange={(chosen) => chosen.length > 0 && setSports(chosen)}
+        />
+        <CheckRow disabled={isAdded} checked={isUnassigned} onChange={setIsUnassigned}>
+          Assign later
+        </CheckRow>
+      </SectionCard>
+      <SectionCard icon="shield-check-outline" title="Default permissions">
+        <StackRow>
+          <Tag>{`Role: ${formatRoleLabel(role)}`}</Tag>
+        </StackRow>
+        <PermissionRows role={role} />
+      </SectionCard>
+      <FormError>{error}</FormError>
+      <Button
+        icon="arrow-right"
+        disabled={!canBeSent}
+        loading={isSaving}
+        loadingLabel="PLEASE WAIT"
+        onPress={() => save(true)}
+      >
+        {role === 'coach' && candidate && !isAdded ? 'INVITE COACH' : 'GENERATE INVITE'}
+      </Button>
+      <Button tone="outline" disabled={!canBeSent || isSaving} onPress={() => save(false)}>
+        SAVE & ASSIGN LATER
+      </Button>
+      <InviteGeneratedModal
+        invite={invite}
+        onCopy={() => alert.show('Invite token copied.')}
+        onDone={() => popToRoute(router, getStaffListRoute(params.staffFrom))}
+      />
+      {alert.element}
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { academyApi } from '@/core/api/academyApi';
+import { useLoad } from '@/core/data/useLoad';
+import { isGivenRole } from '@/core/domain/staffRoles';
+import { popRoute } from '@/core/navigation/routeHelpers';
+import { type RouteParams } from '@/core/navigation/routes';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useOpening } from '@/core/navigation/useOpening';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { parseOfferedSportIds } from '@/staff/shared/academySports';
+import { loadMember } from '@/staff/shared/loadMember';
+import { openManageStaff } from '@/staff/shared/staffRoutes';
+import { LoadCard } from '@/ui/loading/LoadCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { InviteEditor } from './InviteEditor';
+import { InviteManagement } from './InviteManagement';
+
+/** Invites somebody new, or looks after the invitation of who is on the list already. */
+export function PartnerStaffInviteScreen() {
+  const { academyId = '' } = useAuth().session ?? {};
+  const params = useRouteParams('/partner-staff-invite');
+  const [openings, setOpenings] = useState(0);
+  useOpening(() => setOpenings(openings + 1));
+  return params.staffId ? (
+    <KnownMember key={`${academyId} ${params.staffId}`} staffId={params.staffId} {...params} />
+  ) : (
+    <NewMember key={`${academyId} ${openings}`} {...params} />
+  );
+}
+
+function NewMember(params: RouteParams<'/partner-staff-invite'>) {
+  const router = useRouter();
+  const { academyId = '', accessToken = '', academyName, academySportType } = useAuth().session ?? {};
+  const academy = useLoad(academyApi.getManageableDetail, [academyId, accessToken]);
+  const { description = null, sport_type = academySportType } = academy.data ?? {};
+  return (
+    <AppScreen>
+      <ScreenHeader embedded title="INVITE STAFF" subtitle={academyName} onBack={() => popRoute(router)} />
+      {academy.data || academy.error !== undefined ? (
+        <InviteEditor
+          academyId={academyId}
+          accessToken={accessToken}
+          params={params}
+          offeredSports={parseOfferedSportIds(description, sport_type)}
+        />
+      ) : (
+        <StateCard title="Loading staff form" />
+      )}
+    </AppScreen>
+  );
+}
+
+function KnownMember({ staffId, staffFrom }: RouteParams<'/partner-staff-invite'> & { staffId: string }) {
+  const router = useRouter();
+  const { academyId = '', accessToken = '', academyName } = useAuth().session ?? {};
+  const load = useLoad(loadMember, [academyId, staffId, accessToken], {
+    failure: 'Unable to load staff members.',
+    when: useIsWanted(),
+  });
+  const member = load.data;
+  const isPending = member?.status === 'pending';
+
+  return (
+    <AppScreen onRefresh={load.reload} refreshing={load.isLoading}>
+      <ScreenHeader
+        embedded
+        title={isPending && !member.has_active_invite ? 'SEND INVITE' : 'MANAGE INVITE'}
+        subtitle={academyName}
+        onBack={() => popRoute(router)}
+      />
+      {!member && <LoadCard load={load} loading="Loading staff" failure="Could not load this invitation" />}
+      {isPending && isGivenRole(member.staff_role) && (
+        <InviteManagement
+          academyId={academyId}
+          accessToken={accessToken}
+          member={{ ...member, staff_role: member.staff_role }}
+          staffFrom={staffFrom}
+          onChange={load.reload}
+        />
+      )}
+      {member?.status === 'active' && (
+        <StateCard
+          icon="account-check-outline"
+          title="Invitation accepted"
+          body={`${member.full_name} works at your academy now.`}
+          actionLabel="Manage staff"
+          actionIcon="account-cog-outline"
+          onAction={() => openManageStaff(router, member, staffFrom)}
+        />
+      )}
+    </AppScreen>
+  );
+}

@@ -1,0 +1,26 @@
+import { type StaffRole } from '@/core/api/records/staff';
+import { formatRoleLabel } from '@/core/domain/staffRoles';
+import { joinTexts } from '@/core/format';
+
+const HOUR = 3_600_000;
+
+export function formatInviteExpiry(expiresAt: string | null | undefined, now: Date) {
+  if (!expiresAt) return 'Expiry unavailable';
+  const left = Date.parse(expiresAt) - now.getTime();
+  if (Number.isNaN(left)) return 'Expires soon';
+  if (left <= 0) return 'Expired';
+  const hours = Math.max(1, Math.round(left / HOUR));
+  return hours >= 24 ? `Expires in ${Math.round(hours / 24)}d` : `Expires in ${hours}h`;
+}
+
+/** For whom nobody has named: "Coach Invite ravi", from the address. */
+export function getPlaceholderName(role: StaffRole, contact: string) {
+  const name = contact.includes('@') ? contact.split('@')[0] : contact.slice(-4);
+  return `${formatRoleLabel(role)} Invite ${name}`.trim();
+}
+
+export const formatContactDisplay = (email?: string | null, phone?: string | null) =>
+  joinTexts([email, phone], ' · ') || 'Invite contact pending';
+
+/** A token is shown in part alone: whoever reads it over a shoulder must not be able to use it. */
+export const formatVisibleToken = (token: string) => (token.length > 12 ? `${token.slice(0, 12)}...` : token);

@@ -1,0 +1,70 @@
+import { ApiError } from '@/core/api/client';
+import { type NewStaffMember, type StaffInvite, type StaffMember } from '@/core/api/records/staff';
+import { staffApi } from '@/core/api/staffApi';
+
+type World = Pick<typeof staffApi, 'listStaff' | 'createStaff' | 'removePendingStaff' | 'createInvite'>;
+
+/** Nobody knows whether the request has arrived. */
+const isUncertain = (failure: unknown) =>
+  failure instanceof ApiError && (failure.status === 0 || failure.status >= 500);
+const isConflict = (failure: unknown) => failure instanceof ApiError && failure.status === 409;
+
+/**
+ * Adds one person to the staff of an academy, and invites that person: each once, however often it is tried. A conflict
+ * after an answer that was lost tells that the earlier try has arrived.
+ */
+export function createInviting(academyId: string, known?: StaffMember, api: World = staffApi) {
+  let member = known;
+  let wasLost = false;
+
+  /** Answers nothing when an earlier try has done it already. */
+  async function once<Answer>(send: () => Promise<Answer>) {
+    const mayBeDone = wasLost;
+    try {
+      const answer = await send();
+      wasLost = false;
+      return answer;
+    } catch (failure) {
+      if (mayBeDone && isConflict(failure)) return undefined;
+      wasLost ||= isUncertain(failure);
+      throw failure;
+    }
+  }
+
+  /** In place of what an earlier try has left. */
+  async function addAnew(details: NewStaffMember, accessToken: string) {
+    const staff = await api.listStaff(academyId, accessToken);
+    const left = staff.find(
+      ({ status, email, phone }) => status === 'pending' && (email === details.email || phone === details.phone),
+    );
+    if (left) await api.removePendingStaff(academyId, left.id, accessToken);
+    member = await api.createStaff(academyId, details, accessToken);
+    wasLost = false;
+    return member;
+  }
+
+  const add = async (details: NewStaffMember, accessToken: string) => {
+    member ??= await once(() => api.createStaff(academyId, details, accessToken));
+    return member ?? addAnew(details, accessToken);
+  };
+
+  /** A token is told once. One that got lost on its way helps nobody. */
+  async function inviteAnew({ id, has_login }: StaffMember, details: NewStaffMember, accessToken: string) {
+    if (!has_login) return api.createInvite(academyId, (await addAnew(details, accessToken)).id, accessToken);
+    const newest = (await api.listStaff(academyId, accessToken)).find((one) => one.id === id);
+    wasLost = false;
+    const expires_at = newest?.active_invite_expires_at ?? '';
+    return { invite_token: null, expires_at, delivery_method: 'notification' } satisfies StaffInvite;
+  }
+
+  return {
+    add,
+    invite: async (details: NewStaffMember, accessToken: string) => {
+      const added = await add(details, accessToken);
+      return (
+        (await once(() => api.createInvite(academyId, added.id, accessToken))) ??
+        (await inviteAnew(added, details, accessToken))
+      );
+    },
+  };
+}

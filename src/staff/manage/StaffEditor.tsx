@@ -1,0 +1,196 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { createMerge } from '@/academy-plans/shared/mergeDetails';
+import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
+import { operationsApi } from '@/core/api/operationsApi';
+import { type SportId } from '@/core/api/records/academy';
+import { type Batch } from '@/core/api/records/batch';
+import { type StaffMember } from '@/core/api/records/staff';
+import { staffApi } from '@/core/api/staffApi';
+import { useAction } from '@/core/data/useAction';
+import { useEditor } from '@/core/data/useEditor';
+import { useField } from '@/core/data/useFields';
+import {
+  formatRoleLabel,
+  getDefaultStaffPermissions,
+  givenRoles,
+  staffRolePermissions,
+} from '@/core/domain/staffRoles';
+import { popRoute, popToRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
+import { removeMember } from '@/staff/shared/removeMember';
+import { getStaffListRoute } from '@/staff/shared/staffRoutes';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Tag } from '@/ui/card/Tag';
+import { CheckRow } from '@/ui/form/CheckRow';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+import { assignmentDetails, assignmentFormOf, assignmentOf, getRoleDescription } from './assignment';
+import { BatchAssignment } from './BatchAssignment';
+import { loadStaffWork } from './loadStaffWork';
+import { SportAssignment } from './SportAssignment';
+
+type StaffEditorProps = {
+  academyId: string;
+  accessToken: string;
+  academySports: SportId[];
+  member: StaffMember;
+  /** The academy's active ones. */
+  batches: Batch[];
+  staffFrom?: Route;
+  /** Loads anew what may have changed. */
+  reload: () => Promise<unknown>;
+};
+
+/** What an active member does at the academy, and may do there. */
+export function StaffEditor({ academyId, accessToken, academySports, staffFrom, reload, ...work }: StaffEditorProps) {
+  const { member, batches } = work;
+  const { id, user_id, full_name, profile_image_url } = member;
+  const router = useRouter();
+  const alert = useTopAlert();
+  const [merge] = useState(createMerge<ReturnType<typeof assignmentDetails>>);
+  const [isAsked, setIsAsked] = useState(false);
+  const complain = (reason: string) => alert.showError('Could not complete action', { body: reason });
+  const formOf = (one: typeof work) => assignmentFormOf(one.member, one.batches, academySports);
+
+  const editor = useEditor(formOf(work), {
+    save: async (form, shown) => {
+      const newest = await loadStaffWork(academyId, id, accessToken);
+      const details = merge(assignmentDetails(formOf(newest)), assignmentDetails(shown), assignmentDetails(form));
+      await staffApi.updateStaff(academyId, id, assignmentOf(details), accessToken);
+      const coach = (batchId: string, coach_user_id: string | null) =>
+        operationsApi.updateBatch(academyId, batchId, { coach_user_id }, accessToken);
+      const isCoached = ({ coach_user_id }: Batch) => coach_user_id === user_id;
+      await Promise.all(
+        newest.batches.flatMap((batch) => {
+          const isWanted = form.batchIds.includes(batch.id);
+          const hasChanged = isWanted !== shown.batchIds.includes(batch.id);
+          return hasChanged && isWanted !== isCoached(batch) ? [coach(batch.id, isWanted ? user_id : null)] : [];
+        }),
+      );
+    },
+    failure: 'Could not update staff.',
+    onFailure: complain,
+    onDone: () => {
+      alert.show('Staff changes saved.');
+      void reload();
+    },
+  });
+  const { fields, values, change, put, hasChanged, save, isSaving } = editor;
+  useTakeUp(work.member, editor, () => put(formOf(work)));
+  const [role] = useField(fields.role);
+  const [permissions, setPermissions] = useField(fields.permissions);
+
+  const removal = useAction(() => removeMember(academyId, id, accessToken), {
+    failure: 'Could not remove staff.',
+    onFailure: (reason) => {
+      setIsAsked(false);
+      complain(reason);
+    },
+    onDone: () => {
+      // Nothing is left that could be saved.
+      put(values());
+      popToRoute(router, getStaffListRoute(staffFrom));
+    },
+  });
+
+  return (
+    <View style={styles.screen}>
+      <AppScreen>
+        <ScreenHeader embedded title="MANAGE STAFF" onBack={() => popRoute(router)} />
+        <Card style={styles.person}>
+          <ProfileAvatar size={54} name={full_name} profileImageUrl={profile_image_url} />
+          <View style={styles.texts}>
+            <Text look="sectionTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
+              {full_name}
+            </Text>
+            <Text look="cardText">{formatRoleLabel(role)}</Text>
+          </View>
+          <Tag tone="accent">Active</Tag>
+        </Card>
+        <SectionCard icon="badge-account-horizontal-outline" title="Access role">
+          <ChoiceRow
+            compact
+            choices={givenRoles}
+            chosen={role}
+            onChoose={(chosen) => change({ role: chosen, permissions: getDefaultStaffPermissions(chosen) })}
+          />
+          <Text look="cardText">{getRoleDescription(role)}</Text>
+        </SectionCard>
+        <SportAssignment field={fields.sports} academySports={academySports} />
+        <BatchAssignment
+          field={fields.batchIds}
+          title={role === 'academy_admin' ? 'Coaching batches' : 'Assigned batches'}
+          batches={batches}
+          userId={user_id}
+        />
+        <SectionCard icon="shield-check-outline" title="Specific permissions">
+          {staffRolePermissions[role].map(({ key, title, body, required }) => (
+            <CheckRow
+              key={key}
+              title={required ? `${title} · Required` : title}
+              disabled={required}
+              checked={permissions[key] === true}
+              onChange={(isGranted) => setPermissions({ ...permissions, [key]: isGranted })}
+            >
+              {body}
+            </CheckRow>
+          ))}
+        </SectionCard>
+      </AppScreen>
+      <ActionBar>
+        <View style={styles.actions}>
+          <Button
+            style={styles.action}
+            disabled={!hasChanged || removal.isRunning}
+            loading={isSaving}
+            loadingLabel="SAVING"
+            onPress={save}
+          >
+            SAVE CHANGES
+          </Button>
+          <Button
+            tone="danger"
+            disabled={isSaving}
+            loading={removal.isRunning}
+            loadingLabel="REMOVING"
+            onPress={() => setIsAsked(true)}
+          >
+            REMOVE
+          </Button>
+        </View>
+      </ActionBar>
+      <ConfirmationDialog
+        destructive
+        visible={isAsked}
+        title="Remove staff?"
+        confirmLabel={removal.isRunning ? 'Removing' : 'Remove'}
+        onConfirm={removal.run}
+        onCancel={() => setIsAsked(false)}
+      >
+        {`This removes ${full_name} from this academy workspace. Their Kevrando Partner profile will remain available.`}
+      </ConfirmationDialog>
+      {alert.element}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  actions: { flexDirection: 'row', gap: spacing.md },
+  action: { flex: 1 },
+});

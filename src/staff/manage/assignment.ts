@@ -1,0 +1,54 @@
+import { type SportId } from '@/core/api/records/academy';
+import { type Batch } from '@/core/api/records/batch';
+import { type StaffAssignment, type StaffMember, type StaffPermissions } from '@/core/api/records/staff';
+import { sportLabel } from '@/core/domain/sports';
+import { type GivenRole, isGivenRole, normalizeStaffPermissions } from '@/core/domain/staffRoles';
+import { joinTexts } from '@/core/format';
+
+export type AssignmentForm = {
+  role: GivenRole;
+  permissions: StaffPermissions;
+  sports: SportId[];
+  /** The batches that the member coaches. */
+  batchIds: string[];
+};
+
+/** What the academy doesn't offer any more is left out. */
+export function assignmentFormOf(member: StaffMember, batches: Batch[], academySports: SportId[]): AssignmentForm {
+  const { user_id, staff_role, permissions, assigned_sports } = member;
+  const role = isGivenRole(staff_role) ? staff_role : 'coach';
+  return {
+    role,
+    permissions: normalizeStaffPermissions(role, permissions),
+    sports: assigned_sports.filter((sport) => academySports.length === 0 || academySports.includes(sport)),
+    batchIds: batches.filter(({ coach_user_id }) => user_id && coach_user_id === user_id).map(({ id }) => id),
+  };
+}
+
+/** Each right by itself, so that two managers can change different ones at the same time. */
+export const assignmentDetails = ({ role, sports, permissions }: AssignmentForm) => ({
+  role,
+  sports: sports.toString(),
+  ...permissions,
+});
+
+export const assignmentOf = ({
+  role,
+  sports,
+  ...permissions
+}: ReturnType<typeof assignmentDetails>): StaffAssignment => ({
+  staff_role: role,
+  assigned_sports: sports.split(',').filter(Boolean) as SportId[],
+  permissions: normalizeStaffPermissions(role, permissions),
+});
+
+export const formatBatchAssignmentMeta = ({ sport_type, schedule_summary }: Batch) =>
+  joinTexts([sportLabel(sport_type), schedule_summary], ' · ') || 'Active batch';
+
+const descriptions: Record<GivenRole, string> = {
+  academy_admin:
+    'Academy Admin + Coach members can manage the academy workspace and still operate as coaches where assigned.',
+  coach:
+    'Coaches are assignment-based: attendance, academy player history, session schedules, and optional tournament support.',
+};
+export const getRoleDescription = (role: GivenRole) => descriptions[role];
