@@ -1,16 +1,18 @@
 import { cast } from '@backend/seed/logins';
+import { recordOf } from '@backend/state';
 import { type ScreensIn } from '@e2e/phone/tour';
 
 export const partner: ScreensIn = (state) => {
   const [withAccount, withoutAccount] = state.staffInvitations.flatMap(({ token }) => token ?? []);
   const invitation = state.staffInvitations.find(({ answer, token }) => !answer && !token)!;
+  const { full_name } = recordOf(state.logins, cast.admin.login.id);
   const coach = state.staff.find(({ user_id }) => user_id === cast.coach.login.id)!;
   return {
     visitor: ['/staff-activate', `/staff-activate?token=${withAccount}`, `/staff-activate?token=${withoutAccount}`],
     owner: [
       '/partner-staff',
-      '/partner-staff > Options for Ravi Shah',
-      '/partner-staff > Ravi Shah',
+      `/partner-staff > Options for ${full_name}`,
+      `/partner-staff-invite?staffId=${state.staff.find(({ status }) => status === 'pending')!.id}`,
       '/partner-staff-invite',
       '/partner-staff-invite?candidateName=Sana%20Qureshi&candidateEmail=sana@example.com&candidatePhone=%2B919000000010',
       `/partner-manage-staff?staffId=${coach.id}`,
