@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useBackAction } from '@/core/navigation/useBackAction';
 import { Icon } from '@/ui/text/Icon';
@@ -61,13 +61,13 @@ export function SelectField<Value>({
           onPress={toggle}
           style={styles.value}
         >
-          <Text look="entry" color={disabled ? 'muted' : choice ? 'text' : 'mutedDark'}>
+          <Text look="entry" color={choice && !disabled ? 'text' : 'muted'}>
             {choice?.label ?? placeholder ?? `Select ${label}`}
           </Text>
           <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
         </Pressable>
         {isOpen && (
-          <View style={styles.list}>
+          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
             {choices.map(({ value, label: name }) => (
               <Pressable
                 key={name}
@@ -81,7 +81,7 @@ export function SelectField<Value>({
                 </Text>
               </Pressable>
             ))}
-          </View>
+          </ScrollView>
         )}
       </FieldFrame>
     </View>
@@ -104,12 +104,13 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 1,
+    // Six choices, and half of the next one where there are more.
+    maxHeight: 312,
     marginTop: spacing.xs,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: radius.md,
     backgroundColor: colors.surfaceSoft,
-    overflow: 'hidden',
     ...shadow,
   },
   choice: { justifyContent: 'center', minHeight: 48, paddingHorizontal: spacing.lg },
