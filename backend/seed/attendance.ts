@@ -1,11 +1,12 @@
 import { markPresent, sessionOn } from '@backend/domain/attendance';
-import { requestCorrection } from '@backend/domain/attendanceCorrections';
+import { requestCorrection, withdrawCorrection } from '@backend/domain/attendanceCorrections';
 import { type EnrollmentRecord } from '@backend/domain/enrollments';
 import { membersWith } from '@backend/domain/rights';
 import { recordOf, type State } from '@backend/state';
 
 import { batchId, scheduleOf } from './batches';
 import { nameOf, type Sale, sales } from './enrollments';
+import { cast } from './logins';
 import { type Past } from './past';
 import { planId } from './plans';
 import { playerId } from './players';
@@ -17,6 +18,7 @@ const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 const mistakes = [
   ['Zoya Sheikh', 'I was ill that evening, and stayed at home.'],
   ['Ishita Banerjee', 'That was my sister. She came to watch.'],
+  ['Rohan Kulkarni', 'I had to leave before we began to play.'],
 ] as const;
 
 /** Players come three times out of four, and have a session left when their plan ends. */
@@ -80,4 +82,17 @@ export function seedAttendance(state: State, { happened }: Past) {
       });
     });
   }
+
+  happened(5, '09:00', 'a correction that is withdrawn', () => {
+    const player_id = playerId('Rohan Kulkarni');
+    const { id } = requestCorrection(state, {
+      player_id,
+      enrollment_id: state.enrollments.findLast((one) => one.player_id === player_id)!.id,
+      batch_id: batchId('nightShuttle', 'After-dinner smash'),
+      session_date: state.clock.date(-1),
+      issue_category: 'attendance_not_marked',
+      description: 'I came, but my name was not called.',
+    });
+    withdrawCorrection(state, recordOf(state.logins, cast.player.login.id), id);
+  });
 }

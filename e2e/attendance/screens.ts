@@ -27,10 +27,23 @@ export function listsIn(state: State) {
   };
 }
 
-export const partner: ScreensIn = (state) => {
-  const { player, today, yesterday } = listsIn(state);
+export const player: ScreensIn = ({ enrollments }) => {
+  const { id } = enrollments.findLast(({ player_id }) => player_id === playerId('Rohan Kulkarni'))!;
   return {
-    coach: ['/batches', '/batches > History', today, `${today} > Mark ${player} present > Undo ${player}`, yesterday],
-    admin: [today, yesterday, `${yesterday} > Mark ${player} present > REVIEW & SAVE`],
+    player: [
+      `/request-correction?enrollmentId=${id}`,
+      '/correction-requests',
+      '/correction-requests > View Marked Incorrect Attendance request',
+      '/correction-requests > View Attendance Not Marked request',
+    ],
+    guardian: ['/correction-requests'],
+  };
+};
+
+export const partner: ScreensIn = (state) => {
+  const { player: name, today, yesterday } = listsIn(state);
+  return {
+    coach: ['/batches', '/batches > History', today, `${today} > Mark ${name} present > Undo ${name}`, yesterday],
+    admin: [today, yesterday, `${yesterday} > Mark ${name} present > REVIEW & SAVE`],
   };
 };

@@ -45,5 +45,5 @@ test('a long history is there in both orders, and leads to its corrections', asy
   await page.goBack();
   await press('VIEW MY REQUESTS');
   await page.waitForURL('/correction-requests**');
-  assert.deepEqual(Object.fromEntries(new URL(page.url()).searchParams), { from });
+  assert.deepEqual(Object.fromEntries(new URL(page.url()).searchParams), { playerId: aarav, from });
 });

@@ -51,7 +51,7 @@ test('a plan leads to its batch, its reviews and its corrections, and back', asy
   await press(/^Plan options/);
   assert.deepEqual(await opened('View full history', '/history'), { ...plan, from });
   await press(/^Plan options/);
-  assert.deepEqual(await opened('View my requests', '/correction-requests'), { from });
+  assert.deepEqual(await opened('View my requests', '/correction-requests'), { playerId: aarav, from });
 });
 
 test('a pending plan is paid for in its details, or what was taken in the checkout is confirmed there', async (t) => {

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CorrectionRequestDetailScreen as default } from '@/attendance/corrections/CorrectionRequestDetailScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CorrectionRequestsScreen as default } from '@/attendance/corrections/CorrectionRequestsScreen';

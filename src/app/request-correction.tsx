@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { RequestCorrectionScreen as default } from '@/attendance/corrections/RequestCorrectionScreen';

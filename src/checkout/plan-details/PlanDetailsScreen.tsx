@@ -70,7 +70,7 @@ export function PlanDetailsScreen() {
           {
             icon: 'clipboard-text-clock-outline',
             label: 'View my requests',
-            onPress: () => openRoute(router, { pathname: '/correction-requests', params: { from } }),
+            onPress: () => openRoute(router, { pathname: '/correction-requests', params: { playerId, from } }),
           },
           {
             icon: 'history',

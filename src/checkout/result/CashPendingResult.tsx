@@ -8,11 +8,11 @@ import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
+import { ResultStatus } from '@/ui/card/ResultStatus';
 import { spacing } from '@/ui/theme/theme';
 
 import { PurchaseCard } from './PurchaseCard';
 import { orSettled, outcomeOf, type PurchaseResult } from './purchaseResult';
-import { ResultStatus } from './ResultStatus';
 
 const cancelCashRequest = changesPlans(commerceApi.cancelCashRequest);
 

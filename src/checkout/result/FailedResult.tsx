@@ -12,11 +12,11 @@ import { formatPrice } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
+import { ResultStatus } from '@/ui/card/ResultStatus';
 import { spacing } from '@/ui/theme/theme';
 
 import { PurchaseCard } from './PurchaseCard';
 import { orSettled, outcomeOf, type PurchaseResult } from './purchaseResult';
-import { ResultStatus } from './ResultStatus';
 
 type FailedResultProps = {
   /** Nothing where the screen was opened without a payment. */

@@ -11,13 +11,13 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';
+import { ResultStatus } from '@/ui/card/ResultStatus';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { type PurchaseResult } from './purchaseResult';
-import { ResultStatus } from './ResultStatus';
 
 type PaidResultProps = PurchaseResult & Pick<ComponentProps<typeof ReceiptButton>, 'alert'>;
 

@@ -78,7 +78,7 @@ function CorrectionBar(plan: { playerId: string; enrollmentId: string }) {
           small
           tone="outline"
           icon="clipboard-text-clock-outline"
-          href={{ pathname: '/correction-requests', params: { from } }}
+          href={{ pathname: '/correction-requests', params: { playerId: plan.playerId, from } }}
           style={styles.action}
         >
           VIEW MY REQUESTS

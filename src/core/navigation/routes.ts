@@ -142,7 +142,7 @@ export const routeParameters = {
   },
   '/partner-corrections': {},
   '/partner-correction-detail': { requestId: text },
-  '/correction-requests': {},
+  '/correction-requests': { playerId: text },
   '/correction-request-detail': { requestId: text },
   '/request-correction': enrollment,
 

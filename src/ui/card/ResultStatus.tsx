@@ -14,7 +14,7 @@ type ResultStatusProps = {
   isCompact?: boolean;
 };
 
-/** What has become of the payment, to be seen from afar. */
+/** What has become of something that was sent or paid, to be seen from afar. */
 export const ResultStatus = ({ icon, color, title, children, isCompact }: ResultStatusProps) => (
   <View role="status" style={[styles.status, isCompact && styles.compact]}>
     <Icon name={icon} size={isCompact ? 52 : 84} color={colors[color]} />

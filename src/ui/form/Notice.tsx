@@ -7,6 +7,7 @@ import { colors, radius, spacing } from '@/ui/theme/theme';
 
 const tones = {
   info: { icon: 'information-outline', color: colors.lime, fill: colors.limeMuted },
+  neutral: { icon: 'information-outline', color: colors.textSoft, fill: colors.surfaceMuted },
   warning: { icon: 'alert-outline', color: colors.warning, fill: '#FFCA5C14' },
   danger: { icon: 'alert-circle-outline', color: colors.danger, fill: '#FF885C1F' },
 } satisfies Record<string, { icon: IconName; color: string; fill: string }>;
