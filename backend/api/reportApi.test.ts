@@ -31,7 +31,7 @@ test("an academy's numbers follow what happens", async (t) => {
     const session = sessionOn(state, recordOf(state.batches, batchId('monsoon', name)), clock.date());
     markPresent(state, coach, session, enrollment);
   }
-  state.attendanceCorrections[0]!.status = 'cancelled';
+  state.attendanceCorrections.find(({ player_id }) => player_id === playerId('Zoya Sheikh'))!.status = 'cancelled';
 
   const after = await read();
   assert.deepEqual(after, {
