@@ -42,8 +42,17 @@ export const player: ScreensIn = ({ enrollments }) => {
 
 export const partner: ScreensIn = (state) => {
   const { player: name, today, yesterday } = listsIn(state);
+  const { id } = state.attendanceCorrections.find(({ player_id }) => player_id === playerId('Zoya Sheikh'))!;
+  const review = `/partner-correction-detail?requestId=${id}`;
   return {
     coach: ['/batches', '/batches > History', today, `${today} > Mark ${name} present > Undo ${name}`, yesterday],
-    admin: [today, yesterday, `${yesterday} > Mark ${name} present > REVIEW & SAVE`],
+    admin: [
+      today,
+      yesterday,
+      `${yesterday} > Mark ${name} present > REVIEW & SAVE`,
+      '/partner-corrections',
+      review,
+      `${review} > APPROVE`,
+    ],
   };
 };

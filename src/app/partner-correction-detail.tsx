@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerCorrectionDetailScreen as default } from '@/attendance/corrections/PartnerCorrectionDetailScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerCorrectionsScreen as default } from '@/attendance/corrections/PartnerCorrectionsScreen';

@@ -12,7 +12,8 @@ import { dayText, momentText } from './correctionTexts';
 type CorrectionCardProps = ComponentProps<typeof CorrectionHeading> & {
   /** What a press does, in capitals. */
   action: string;
-  'aria-label': string;
+  /** In place of all that the card says. */
+  'aria-label'?: string;
   onPress: () => void;
 };
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
-import { Text } from '@/ui/text/Text';
+import { Text, type TextProps } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 type SummaryMetricProps = {
@@ -9,12 +9,13 @@ type SummaryMetricProps = {
   value?: number;
   label: string;
   accent?: boolean;
+  color?: TextProps['color'];
 };
 
 /** One of three figures in a row above a list. */
-export const SummaryMetric = ({ value, label, accent }: SummaryMetricProps) => (
+export const SummaryMetric = ({ value, label, accent, color = accent ? 'lime' : 'text' }: SummaryMetricProps) => (
   <Card style={styles.metric}>
-    <Text look="figure" color={accent ? 'lime' : 'text'}>
+    <Text look="figure" color={color}>
       {value ?? '–'}
     </Text>
     <Text look="caption" numberOfLines={2}>

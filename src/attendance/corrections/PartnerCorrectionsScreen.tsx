@@ -1,0 +1,90 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
+import { operationsApi } from '@/core/api/operationsApi';
+import { type CorrectionStatus } from '@/core/api/records/attendance';
+import { useLoad } from '@/core/data/useLoad';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { SearchField } from '@/ui/form/SearchField';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { spacing } from '@/ui/theme/theme';
+
+import { findRequests } from './academyCorrections';
+import { CorrectionCard } from './CorrectionCard';
+import { issueText } from './correctionTexts';
+import { PlayerPicture } from './PlayerPicture';
+import { type StatusChoice, StatusFilter } from './StatusFilter';
+
+/** What players have asked the academy to correct. */
+export function PartnerCorrectionsScreen() {
+  const router = useRouter();
+  const { from } = useRouteParams('/partner-corrections');
+  const { academyId, accessToken } = useAuth().session ?? {};
+  const [status, setStatus] = useState<StatusChoice>('pending');
+  const [search, setSearch] = useState('');
+  const requests = useLoad(
+    operationsApi.listAttendanceCorrections,
+    academyId && accessToken && [academyId, accessToken],
+    { failure: 'Unable to load correction requests.', when: useIsWanted() },
+  );
+  const all = requests.data ?? [];
+  const countOf = (wanted: CorrectionStatus) => requests.data?.filter((request) => request.status === wanted).length;
+
+  return (
+    <ListScreen
+      load={requests}
+      items={findRequests(all, status, search)}
+      renderItem={(request) => (
+        <CorrectionCard
+          request={request}
+          tellsMinors
+          picture={<PlayerPicture request={request} size={44} />}
+          title={request.player_name}
+          subtitle={issueText(request.issue_category)}
+          action={request.status === 'pending' ? 'REVIEW' : 'VIEW'}
+          onPress={() =>
+            openRoute(router, {
+              pathname: '/partner-correction-detail',
+              params: { requestId: request.id, from: '/partner-corrections' },
+            })
+          }
+        />
+      )}
+      loading={{ title: 'Loading requests' }}
+      failure={{ title: 'Could not load requests' }}
+      empty={all.length === 0 ? noRequests : noneFound}
+    >
+      <ScreenHeader embedded title="CORRECTION REQUESTS" onBack={() => navigateBack(router, from, '/(coach)/home')} />
+      <View style={styles.summary}>
+        <SummaryMetric color="warning" value={countOf('pending')} label="Pending" />
+        <SummaryMetric color="lime" value={countOf('approved')} label="Approved" />
+        <SummaryMetric color="danger" value={countOf('rejected')} label="Rejected" />
+      </View>
+      {all.length > 0 && (
+        <>
+          <SearchField label="Search player, batch, or plan" value={search} onChange={setSearch} />
+          <StatusFilter statuses={['all', 'pending', 'approved', 'rejected']} chosen={status} onChoose={setStatus} />
+        </>
+      )}
+    </ListScreen>
+  );
+}
+
+const noRequests = {
+  icon: 'clipboard-check-outline',
+  title: 'No correction requests',
+  body: 'Player attendance corrections will appear here when submitted.',
+} as const;
+const noneFound = {
+  icon: 'filter-variant',
+  title: 'No matching requests',
+  body: 'Try another status or search term.',
+} as const;
+
+const styles = StyleSheet.create({ summary: { flexDirection: 'row', gap: spacing.md } });
