@@ -54,7 +54,7 @@ test('a guardian acts for a child, and may hand the profile over once the child 
 
 test('an operation that nobody has built yet says so', async (t) => {
   const { ask } = await testBackend(t);
-  for (const request of ['GET /reports/finance', 'GET /tournaments/mine'])
+  for (const request of ['GET /reports/finance', 'GET /tournaments/nearby'])
     assert.equal((await ask(request)).status, 501);
 });
 

@@ -86,12 +86,12 @@ test('the home shows tournaments that can still be entered', async (t) => {
   const { ask, clock } = await testBackend(t);
   const names = async (query: string) =>
     (await ask<Tournament[]>(`GET /tournaments?start_from=${clock.date()}&${query}`)).data.map(({ name }) => name);
-  assert.deepEqual(await names('sport_type=table_tennis'), ['Spin City']);
-  const all = await names('');
-  const open = await names('home_eligible=true');
-  assert.equal(all.length, 6);
+  assert.deepEqual(await names('sport_type=table_tennis'), ['Loop and Chop', 'Spin City']);
+  const all = await names('page_size=100');
+  const open = await names('home_eligible=true&page_size=100');
+  // One has closed, one is full, and one isn't open yet.
   assert.deepEqual(
     all.filter((name) => !open.includes(name)).map((name) => name.slice(0, 6)),
-    ['Maidan'],
+    ['Clay b', 'Maidan', 'Glass '],
   );
 });

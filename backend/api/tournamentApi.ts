@@ -1,19 +1,18 @@
 import { z } from 'zod';
 
 import { type tournamentApi as client } from '@/core/api/tournamentApi';
-import { answerInvitation } from '@backend/domain/tournamentEntries';
-import { searchTournaments, tournamentFor } from '@backend/domain/tournaments';
-import { type Answers, anyone, signedIn } from '@backend/http/operation';
+import { myTournaments } from '@backend/domain/myTournaments';
+import { tournamentCatalog } from '@backend/domain/tournamentCatalog';
+import { answerInvitation, cancelEntry, myEntry } from '@backend/domain/tournamentEntries';
+import { cancelRegistration, myRegistration } from '@backend/domain/tournamentRegistrations';
+import { manageableTournament, searchTournaments, tournamentFor } from '@backend/domain/tournaments';
+import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
 import { day, filter, flag } from './fields';
 
 export const tournamentApi = {
-  acceptInvitation: signedIn(
-    'POST /tournament-entry-invitations/:participantId/accept',
-    { body: { accept: z.boolean() } },
-    ({ state, login, params, body }) => answerInvitation(state, login, params.participantId, body.accept),
-  ),
+  catalog: anyone('GET /tournament-catalog', {}, () => tournamentCatalog),
   listPage: anyone(
     'GET /tournaments',
     {
@@ -34,4 +33,28 @@ export const tournamentApi = {
     ({ state, query: { page, page_size, ...search } }) => pageOf(searchTournaments(state, search), { page, page_size }),
   ),
   get: anyone('GET /tournaments/:tournamentId', {}, ({ state, params }) => tournamentFor(state, params.tournamentId)),
+  getManageable: staffWith('academy_admin')('GET /tournaments/:tournamentId/manage', {}, ({ state, params }) =>
+    manageableTournament(state, params.tournamentId),
+  ),
+
+  listMine: signedIn('GET /tournaments/mine', {}, ({ state, login }) => myTournaments(state, login)),
+  getMyEntry: signedIn('GET /tournaments/:tournamentId/entries/mine', {}, ({ state, login, params }) =>
+    myEntry(state, login, params.tournamentId),
+  ),
+  cancelEntry: signedIn('POST /tournaments/:tournamentId/entries/:entryId/cancel', {}, ({ state, login, params }) =>
+    cancelEntry(state, login, params.tournamentId, params.entryId),
+  ),
+  getMyRegistration: signedIn('GET /tournaments/:tournamentId/registrations/mine', {}, ({ state, login, params }) =>
+    myRegistration(state, login, params.tournamentId),
+  ),
+  cancelMyRegistration: signedIn(
+    'POST /tournaments/:tournamentId/registrations/mine/cancel',
+    {},
+    ({ state, login, params }) => cancelRegistration(state, login, params.tournamentId),
+  ),
+  acceptInvitation: signedIn(
+    'POST /tournament-entry-invitations/:participantId/accept',
+    { body: { accept: z.boolean() } },
+    ({ state, login, params, body }) => answerInvitation(state, login, params.participantId, body.accept),
+  ),
 } satisfies Answers<typeof client>;

@@ -1,4 +1,8 @@
-import { type TournamentEntryStatus } from '@/core/api/records/tournament';
+import {
+  type ParticipantStatus,
+  type TournamentEntryStatus,
+  type TournamentRegistrationStatus,
+} from '@/core/api/records/tournament';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
@@ -24,39 +28,51 @@ const placesOf = ({ tournamentRegistrations, tournamentEntries }: State): Place[
   ...tournamentEntries,
 ];
 
-/** A team is complete before anybody pays. */
-export function statusOfPlace(state: State, place: Place): TournamentEntryStatus {
+/** How a player who takes part alone stands. */
+export function registrationStatus(state: State, place: TournamentPlace): TournamentRegistrationStatus {
   if (place.cancelled_at) return 'cancelled';
-  const tournament = recordOf(state.tournaments, place.tournament_id);
-  if ('participants' in place) {
-    const accepted = place.participants.filter(({ status }) => status === 'accepted').length;
-    if (accepted < tournament.min_players_per_entry) return 'pending_team_confirmation';
-  }
   const payments = paymentsFor(state, place.id);
-  const isPaid = tournament.registration_fee_minor === 0 || payments.some(({ captured_at }) => captured_at);
-  return isPaid ? 'registered' : unpaidStatus(payments);
+  const isFree = recordOf(state.tournaments, place.tournament_id).registration_fee_minor === 0;
+  return isFree || payments.some(({ captured_at }) => captured_at) ? 'registered' : unpaidStatus(payments);
 }
 
-const statusesIn = (state: State, { id }: TournamentRecord) =>
-  placesOf(state)
-    .filter(({ tournament_id }) => tournament_id === id)
-    .map((place) => statusOfPlace(state, place));
+/** A team has to be complete, and to know who comes, until it is paid for or waits for its cash to arrive. */
+export function statusOfPlace(state: State, place: Place): TournamentEntryStatus {
+  const status = registrationStatus(state, place);
+  if (!('participants' in place)) return status;
+  const tournament = recordOf(state.tournaments, place.tournament_id);
+  const followsRoster =
+    status === 'pending_payment' || (status === 'registered' && tournament.registration_fee_minor === 0);
+  return followsRoster && !isComplete(tournament, place) ? 'pending_team_confirmation' : status;
+}
 
+function isComplete(tournament: TournamentRecord, { participants }: TournamentEntryRecord) {
+  const needed = tournament.min_squad_size ?? tournament.min_players_per_entry;
+  const having = (wanted: ParticipantStatus) => participants.filter(({ status }) => status === wanted).length;
+  return having('accepted') >= needed && having('pending') === 0;
+}
+
+export const placesIn = (state: State, { id }: TournamentRecord) =>
+  placesOf(state).filter(({ tournament_id }) => tournament_id === id);
+
+/** Those that have one of these statuses. */
+const countPlaces = (state: State, tournament: TournamentRecord, ...wanted: TournamentEntryStatus[]) =>
+  placesIn(state, tournament).filter((place) => wanted.includes(statusOfPlace(state, place))).length;
+
+/** Who hasn't paid yet takes nobody's place. */
 export const countEntries = (state: State, tournament: TournamentRecord) =>
-  statusesIn(state, tournament).filter((status) => status !== 'cancelled').length;
+  countPlaces(state, tournament, 'registered');
 
 /** Whether a player may still enter: in time, and while there is a place that nobody has paid for or will in cash. */
 export function isOpen(state: State, tournament: TournamentRecord) {
-  const { status, capacity, registration_opens_at: opens, registration_closes_at: closes } = tournament;
+  const { status, capacity, start_date, registration_opens_at: opens, registration_closes_at: closes } = tournament;
   const now = state.clock.now();
-  const taken = statusesIn(state, tournament).filter((place) =>
-    ['registered', 'pending_cash_approval'].includes(place),
-  ).length;
   return (
     status === 'published' &&
+    start_date > state.clock.date() &&
     (opens === null || Date.parse(opens) <= now) &&
     (closes === null || Date.parse(closes) >= now) &&
-    (capacity === null || taken < capacity)
+    (capacity === null || countPlaces(state, tournament, 'registered', 'pending_cash_approval') < capacity)
   );
 }
 
@@ -69,6 +85,13 @@ export function newPlace(state: State, tournament: TournamentRecord): Tournament
     created_at: state.clock.instant(),
     cancelled_at: null,
   };
+}
+
+/** The player gives it up. To hear it twice changes nothing. */
+export function cancelPlace(state: State, place: Place) {
+  place.cancelled_at ??= state.clock.instant();
+  if (!('participants' in place)) return;
+  for (const participant of place.participants) if (participant.status === 'pending') participant.status = 'cancelled';
 }
 
 export function placePurchase(state: State, placeId: string): Purchase {

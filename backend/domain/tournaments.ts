@@ -1,21 +1,28 @@
-import { type Tournament } from '@/core/api/records/tournament';
+import { type ManageableTournament, type Tournament } from '@/core/api/records/tournament';
 import { type TournamentFilters } from '@/core/api/tournamentApi';
+import { lookUp } from '@/core/lookUp';
 import { type PageAsked } from '@backend/page';
 import { Refusal } from '@backend/refusal';
-import { type State } from '@backend/state';
+import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import { countEntries, isOpen } from './tournamentPlaces';
+import { paymentsFor } from './payments';
+import { registrationFields } from './tournamentCatalog';
+import { countEntries, isOpen, placesIn, statusOfPlace } from './tournamentPlaces';
 
 export type TournamentRecord = Omit<Tournament, 'active_entry_count'>;
 
-/** It is completed on the day after its end. */
-function publicTournament(state: State, tournament: TournamentRecord): Tournament {
+/** It is completed on the day after its end, and its format decides what it asks the players. */
+export function publicTournament(state: State, tournament: TournamentRecord): Tournament {
   const isOver = ['published', 'closed'].includes(tournament.status) && tournament.end_date < state.clock.date();
+  const registration_fields = lookUp(registrationFields, tournament.tournament_type);
   return {
     ...tournament,
     status: isOver ? 'completed' : tournament.status,
     active_entry_count: countEntries(state, tournament),
+    eligibility_rules_json: registration_fields
+      ? { ...tournament.eligibility_rules_json, registration_fields }
+      : tournament.eligibility_rules_json,
   };
 }
 
@@ -25,11 +32,25 @@ export function tournamentFor(state: State, tournamentId: string) {
   return publicTournament(state, tournament);
 }
 
+/** As its organisers see it, with the money. */
+export function manageableTournament(state: State, tournamentId: string): ManageableTournament {
+  const tournament = recordOf(state.tournaments, tournamentId);
+  const places = placesIn(state, tournament);
+  const captured = places.flatMap(({ id }) => paymentsFor(state, id)).filter(({ captured_at }) => captured_at);
+  return {
+    ...publicTournament(state, tournament),
+    captured_payment_count: captured.length,
+    pending_payment_count: places.filter((place) => !['registered', 'cancelled'].includes(statusOfPlace(state, place)))
+      .length,
+    refundable_amount_minor: captured.reduce((sum, { gross_amount_minor }) => sum + gross_amount_minor, 0),
+  };
+}
+
 type Search = Omit<TournamentFilters, keyof PageAsked>;
 
 const equals = (wanted: string | undefined, value: string) => !wanted || wanted === value;
 
-/** Published ones, the next first. */
+/** Published ones, also when their registration has closed; the next first. */
 export const searchTournaments = (state: State, { home_eligible, ...search }: Search) =>
   state.tournaments
     .filter(
@@ -46,5 +67,5 @@ export const searchTournaments = (state: State, { home_eligible, ...search }: Se
     )
     .filter((tournament) => !home_eligible || isOpen(state, tournament))
     .map((tournament) => publicTournament(state, tournament))
-    .filter(({ status }) => status === 'published')
+    .filter(({ status }) => ['published', 'closed'].includes(status))
     .toSorted((a, b) => (a.start_date < b.start_date ? -1 : 1));

@@ -59,7 +59,7 @@ export function createApi({ state, requests, meet }: Backend) {
 
   for (const { method, path, answer } of operations.toSorted(namedSegmentsFirst)) {
     api.on(method, path, async (c, next) => {
-      // "/tournaments/mine" is no tournament: it asks for another operation, which nobody has built yet.
+      // "/tournaments/nearby" is no tournament: it asks for another operation, which nobody has built yet.
       if (Object.values<string>(c.req.param()).some((id) => /^[a-z]+$/.test(id))) return next();
       const { caller } = c.var;
       if (c.req.header('Authorization') && !caller) throw new RefusedToken();

@@ -1,4 +1,5 @@
 import { capturePayment, startPayment } from '@backend/domain/purchases';
+import { gameFormat } from '@backend/domain/tournamentCatalog';
 import { answerInvitation, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
 import { registerForTournament } from '@backend/domain/tournamentRegistrations';
 import { type TournamentRecord } from '@backend/domain/tournaments';
@@ -12,7 +13,14 @@ import { seedId } from './seedId';
 
 type Event = Partial<TournamentRecord> & Pick<TournamentRecord, 'name' | 'sport_type' | 'tournament_type'>;
 
+const contact = (organizer_name: string, phone: string) => ({ organizer_name, phone, draft_mode: false });
+
 const events: [AcademyKey, startsInDays: number, Event][] = [
+  [
+    'redClay',
+    9,
+    { name: 'Clay before Breakfast', sport_type: 'tennis', tournament_type: 'singles', capacity: 8, status: 'closed' },
+  ],
   [
     'monsoon',
     12,
@@ -21,10 +29,9 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
       sport_type: 'football',
       tournament_type: 'five_a_side',
       description: 'Five a side, two halves of fifteen minutes, and hot vada pav after the final.',
-      min_players_per_entry: 5,
-      max_players_per_entry: 8,
       registration_fee_minor: 250_000,
       capacity: 16,
+      venue_details_json: contact('Arjun Deshmukh', '+91 90000 00006'),
     },
   ],
   [
@@ -35,9 +42,19 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
       sport_type: 'badminton',
       tournament_type: 'doubles',
       gender_category: 'mixed',
-      min_players_per_entry: 2,
-      max_players_per_entry: 2,
       registration_fee_minor: 80_000,
+    },
+  ],
+  [
+    'nightShuttle',
+    24,
+    {
+      name: 'Loop and Chop',
+      sport_type: 'table_tennis',
+      tournament_type: 'singles',
+      format: 'group_stage_plus_knockout',
+      registration_fee_minor: 35_000,
+      capacity: 64,
     },
   ],
   [
@@ -47,27 +64,74 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
       name: 'Maidan Sixes for Schools, Colleges and Old Friends from All over the City',
       sport_type: 'cricket',
       tournament_type: 'sixes',
-      min_players_per_entry: 6,
-      max_players_per_entry: 8,
       age_category: 'U16',
       capacity: 12,
     },
   ],
+  [
+    'blueLane',
+    28,
+    {
+      name: 'Four Lengths before Lunch',
+      sport_type: 'swimming',
+      tournament_type: 'freestyle',
+      registration_fee_minor: 40_000,
+    },
+  ],
+  [
+    'hoopyard',
+    30,
+    {
+      name: 'Dwarka Full Court',
+      sport_type: 'basketball',
+      tournament_type: 'full_court',
+      format: 'round_robin',
+      registration_fee_minor: 350_000,
+      capacity: 8,
+    },
+  ],
   ['redClay', 33, { name: 'Rain-Tree Open', sport_type: 'tennis', tournament_type: 'singles', capacity: 32 }],
+  [
+    'nightShuttle',
+    36,
+    { name: 'Small Shuttles', sport_type: 'badminton', tournament_type: 'singles', age_category: 'U12' },
+  ],
+  [
+    'nightShuttle',
+    38,
+    { name: 'Women Who Smash', sport_type: 'badminton', tournament_type: 'singles', gender_category: 'female' },
+  ],
   ['nightShuttle', 41, { name: 'Spin City', sport_type: 'table_tennis', tournament_type: 'singles' }],
   [
     'sandline',
-    47,
+    44,
+    { name: 'High Tide Shield', sport_type: 'volleyball', tournament_type: 'beach', status: 'cancelled' },
+  ],
+  ['sandline', 47, { name: 'Low Tide Fours', sport_type: 'volleyball', tournament_type: 'beach' }],
+  [
+    'deccan',
+    52,
     {
-      name: 'Low Tide Fours',
-      sport_type: 'volleyball',
-      tournament_type: 'beach',
-      min_players_per_entry: 4,
-      max_players_per_entry: 4,
+      name: 'Kothrud Sparring Day',
+      sport_type: 'martial_arts',
+      tournament_type: 'sparring',
+      registration_fee_minor: 50_000,
+      venue_details_json: { weight_classes: ['Under 60 kg', 'Under 75 kg', 'Over 75 kg'] },
     },
+  ],
+  [
+    'redClay',
+    58,
+    { name: 'Glass Box Doubles', sport_type: 'padel', tournament_type: 'doubles', gender_category: 'mixed' },
   ],
   ['deccan', 5, { name: 'Deccan Relay Day', sport_type: 'athletics', tournament_type: 'relay', status: 'draft' }],
 ];
+
+/** When registration opens and closes, for those where it hasn't yet, or has already. */
+const registrationDays: Partial<Record<string, [opens: number, closes: number]>> = {
+  'Clay before Breakfast': [-10, -1],
+  'Glass Box Doubles': [14, 50],
+};
 
 type Team = [tournament: string, name: string, players: string[], invited?: string[]];
 
@@ -90,6 +154,8 @@ const teams: Team[] = [
   ],
   ['Midnight Doubles', 'Drop Shot Duo', ['Chirag Patel', 'Aditi Chauhan']],
   ['Low Tide Fours', 'Sandpipers', ['Maria Fernandes', 'Tenzin Dorjee', 'Ananya Pillai', 'Siddharth Menon']],
+  ['Midnight Doubles', 'Mixed Feelings', ['Neha Kapoor', 'Kabir Anand']],
+  ['Dwarka Full Court', 'Off the Glass', ['Rohan Kulkarni', 'Yash Gaikwad', 'Om Prakash Yadav'], ['Nikhil Jadhav']],
   ['Midnight Doubles', 'Night Owls', ['Sneha Gowda'], ['Rohan Kulkarni']],
 ];
 
@@ -104,20 +170,26 @@ const schoolTeams = [...schools, 'Chembur', 'Mulund'].map((school, index): Team 
 const singles: [tournament: string, players: string[]][] = [
   ['Rain-Tree Open', ['Rohan Kulkarni', 'Maria Fernandes', 'Pooja Ramachandran', 'Sanjay Krishnamurthy Iyengar']],
   ['Spin City', ['Chirag Patel', 'Lalrinpuii']],
+  // These have yet to pay.
+  ['Loop and Chop', ['Rohan Kulkarni']],
+  ['Four Lengths before Lunch', ['Zara Kapoor']],
 ];
 
 const tournamentCalled = (state: State, name: string) => recordOf(state.tournaments, seedId(`tournament ${name}`));
 
 export function seedTournaments(state: State, { happened }: Past) {
   for (const [academy, startsInDays, event] of events) {
+    const [opens, closes] = registrationDays[event.name] ?? [-10, startsInDays - 2];
     const dates = {
-      registration_opens_at: state.clock.at(-10, '09:00'),
-      registration_closes_at: state.clock.at(startsInDays - 2, '20:00'),
+      registration_opens_at: state.clock.at(opens, '09:00'),
+      registration_closes_at: state.clock.at(closes, '20:00'),
       start_date: state.clock.date(startsInDays),
       end_date: state.clock.date(startsInDays + 1),
     };
     happened(12, '10:00', `tournament ${event.name}`, () => {
       const organiser = recordOf(state.academies, academyId(academy));
+      const { min_players_per_entry, max_players_per_entry, min_squad_size, max_squad_size, substitute_limit } =
+        gameFormat(event.sport_type, event.tournament_type)!;
       state.tournaments.push({
         id: state.newId(),
         academy_id: organiser.id,
@@ -126,11 +198,11 @@ export function seedTournaments(state: State, { happened }: Past) {
         format: 'knockout',
         age_category: 'Open',
         gender_category: 'open',
-        min_players_per_entry: 1,
-        max_players_per_entry: 1,
-        min_squad_size: null,
-        max_squad_size: null,
-        substitute_limit: null,
+        min_players_per_entry,
+        max_players_per_entry,
+        min_squad_size,
+        max_squad_size,
+        substitute_limit,
         registration_fee_minor: 0,
         currency_code: 'INR',
         capacity: null,
@@ -166,6 +238,10 @@ export function seedTournaments(state: State, { happened }: Past) {
       );
     }
   }
+  happened(1, '21:30', 'cash for Four Lengths before Lunch', () => {
+    const tournament_registration_id = seedId('registration Four Lengths before Lunch Zara Kapoor');
+    startPayment(state, { tournament_registration_id }, 'cash');
+  });
 }
 
 const playerCalled = (state: State, name: string) => recordOf(state.players, playerId(name));

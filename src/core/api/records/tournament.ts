@@ -48,7 +48,7 @@ export type Tournament = {
   venue_details_json: VenueDetails | null;
   cover_image_url: string | null;
   published_at: string | null;
-  /** Entries that are not cancelled. */
+  /** Those that are registered: who has yet to pay takes nobody's place. */
   active_entry_count: number;
 };
 
