@@ -26,3 +26,10 @@ export function getTournamentRegistrationLabel(tournament: Registration) {
 
 export const entryFee = ({ registration_fee_minor: fee, currency_code }: Tournament) =>
   fee === 0 ? 'Free' : formatPrice(fee, currency_code);
+
+/** "Mar 5 - Mar 9", with both days also when they are the same. */
+export const formatDateRange = (start: string, end?: string | null) =>
+  [start, end].flatMap((date) => (date ? formatDate(date, 'MMM D') : [])).join(' - ');
+
+/** An instant, or a day, which stands for its first moment in UTC. Other text comes back as it is. */
+export const formatInstant = (instant: string, pattern: string) => formatDate(Date.parse(instant) || instant, pattern);
