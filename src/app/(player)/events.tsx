@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { EventsScreen as default } from '@/tournaments/events/EventsScreen';

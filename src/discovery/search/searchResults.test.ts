@@ -5,7 +5,7 @@ import { type Academy } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
 import { titleCase } from '@/core/format';
 
-import { browse, findResults, formatDateRange, getMatchScore } from './searchResults';
+import { browse, findResults, getMatchScore } from './searchResults';
 
 test('the better a name fits, the higher it stands', () => {
   const score = (name: string, query: string, more = '') => getMatchScore(`${name} ${more}`, name, query);
@@ -52,7 +52,6 @@ test('academies come before tournaments that fit as well, and each tab shows its
   assert.equal(browse(more, 'all')[0]?.subtitle, 'Table Tennis • Mar 5');
 });
 
-test('words and dates as people read them', () => {
+test('words as people read them', () => {
   assert.deepEqual([titleCase('five_a_side'), titleCase('U16')], ['Five A Side', 'U16']);
-  assert.equal(formatDateRange('2026-03-05', '2026-03-09'), 'Mar 5 - Mar 9');
 });

@@ -1,8 +1,8 @@
 import { type Academy } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
-import { formatDate } from '@/core/calendar';
 import { resolveMediaUrl } from '@/core/config';
 import { titleCase } from '@/core/format';
+import { formatDateRange } from '@/tournaments/shared/tournamentTexts';
 
 export const searchTabs = ['all', 'academies', 'tournaments'] as const;
 export type SearchTab = (typeof searchTabs)[number];
@@ -73,10 +73,3 @@ export function browse({ academies, tournaments }: Found, tab: SearchTab) {
     ...(tab === 'tournaments' ? [] : academies.slice(0, most).map((academy) => toAcademyResult(academy))),
   ];
 }
-
-/** "Mar 5 - Mar 9" */
-export const formatDateRange = (start: string, end?: string) =>
-  [start, end]
-    .filter((date) => date !== undefined && date !== '')
-    .map((date) => formatDate(date!, 'MMM D'))
-    .join(' - ');

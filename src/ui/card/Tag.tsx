@@ -14,6 +14,8 @@ const tones = {
   accent: { fill: colors.limeMuted, color: 'lime' },
   lime: { fill: colors.lime, color: 'black' },
   warning: { fill: '#FFCA5C26', color: 'warning' },
+  /** Something is left to do. */
+  due: { fill: colors.warning, color: 'black' },
   danger: { fill: '#FF885C1F', color: 'danger' },
   alarm: { fill: '#B00618', color: 'white' },
   info: { fill: '#87F3FF1F', color: 'info' },

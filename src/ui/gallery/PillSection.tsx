@@ -4,7 +4,7 @@ import { Tag, type TagTone } from '@/ui/card/Tag';
 
 import { Sample } from './Sample';
 
-const tones: TagTone[] = ['neutral', 'accent', 'lime', 'warning', 'danger', 'alarm', 'info', 'glass'];
+const tones: TagTone[] = ['neutral', 'accent', 'lime', 'warning', 'due', 'danger', 'alarm', 'info', 'glass'];
 
 export const PillSection = () => (
   <>

@@ -1,0 +1,95 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { todayIso } from '@/core/calendar';
+import { useLoad } from '@/core/data/useLoad';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useOpening } from '@/core/navigation/useOpening';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { SearchField } from '@/ui/form/SearchField';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { type EventItem, eventsIn, getSportRouteParam, sportChips } from './eventList';
+import { EventTabs, type EventTab } from './EventTabs';
+import { TournamentCard } from './TournamentCard';
+
+async function loadEvents(accessToken: string, { sport }: { sport?: string }) {
+  const [catalog, tournaments, mine] = await Promise.all([
+    tournamentApi.catalog(),
+    tournamentApi.list({ end_from: todayIso(), sport_type: sport }),
+    tournamentApi.listMine(accessToken),
+  ]);
+  return { sport, catalog, tournaments, mine };
+}
+
+/** The Events tab: the tournaments to come, and those of the login's players. */
+export function EventsScreen() {
+  const router = useRouter();
+  const { from, sport: named } = useRouteParams('/(player)/events');
+  const { session } = useAuth();
+  const wanted = getSportRouteParam(named);
+  const [sport, setSport] = useState(wanted);
+  useOpening(() => setSport(wanted));
+  const [tab, setTab] = useState<EventTab>('discover');
+  const [search, setSearch] = useState('');
+
+  const events = useLoad(loadEvents, session && [session.accessToken, { sport }], {
+    failure: 'Unable to load tournaments.',
+    when: useIsWanted(),
+  });
+
+  const open = ({ tournament: { id } }: EventItem) =>
+    openRoute(router, { pathname: '/tournament/[id]', params: { id, from: '/(player)/events' } });
+  const openOwn = ({ tournament: { id } }: EventItem) =>
+    openRoute(router, { pathname: '/my-tournament', params: { tournamentId: id, from: '/(player)/events' } });
+
+  return (
+    <ListScreen
+      header={
+        <>
+          <ScreenHeader title="TOURNAMENTS" onBack={() => navigateBack(router, from, '/(player)/home')} />
+          <EventTabs shown={tab} onShow={setTab} />
+        </>
+      }
+      load={events}
+      hidesOldRows={events.data?.sport !== sport}
+      items={events.data && eventsIn(events.data, tab, { sport, search })}
+      keyOf={({ tournament }) => tournament.id}
+      renderItem={(event) => (
+        <TournamentCard
+          {...event}
+          onPress={() => open(event)}
+          onAction={() => (event.participation ? openOwn(event) : open(event))}
+        />
+      )}
+      loading={{ title: 'Loading tournaments' }}
+      failure={{ title: 'Could not load tournaments', retryLabel: 'Retry' }}
+      empty={emptyStates[tab]}
+    >
+      <SearchField label="Find academies or tournaments" value={search} onChange={setSearch} />
+      <ChoiceRow
+        choices={sportChips(events.data?.catalog)}
+        chosen={sport}
+        onChoose={(chosen) => setSport(chosen === sport ? undefined : chosen)}
+      />
+    </ListScreen>
+  );
+}
+
+const emptyStates = {
+  discover: {
+    icon: 'trophy-outline',
+    title: 'No tournaments found',
+    body: 'Try another sport or search term.',
+  },
+  my_events: {
+    icon: 'trophy-outline',
+    title: 'No joined tournaments',
+    body: 'Tournament entries you start or join will appear here.',
+  },
+} as const;

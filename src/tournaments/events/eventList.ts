@@ -1,0 +1,52 @@
+import {
+  type MyTournamentItem,
+  type ParticipationState,
+  type Tournament,
+  type TournamentCatalog,
+} from '@/core/api/records/tournament';
+
+/** Of the catalogue, as the address of another screen may spell it. */
+export const getSportRouteParam = (sport = '') => sport.trim().toLowerCase().replaceAll('-', '_') || undefined;
+
+type SportChip = { value: string | undefined; label: string };
+
+const first = ['tennis', 'football', 'cricket', 'basketball', 'badminton'];
+const rank = ({ id }: { id: string }) => (first.includes(id) ? first.indexOf(id) : first.length);
+
+const withoutCatalog = [
+  { id: 'tennis', name: 'Tennis' },
+  { id: 'padel', name: 'Padel' },
+  { id: 'squash', name: 'Squash' },
+];
+
+/** The best known sports come first, the others in the order of the catalogue. */
+export function sportChips(catalog?: TournamentCatalog): SportChip[] {
+  const sports = [...(catalog?.sports ?? [])].sort((a, b) => rank(a) - rank(b));
+  return [
+    { value: undefined, label: 'All Sports' },
+    ...(sports.length > 0 ? sports : withoutCatalog).map(({ id, name }) => ({ value: id, label: name })),
+  ];
+}
+
+export type EventFilters = { sport?: string; search: string };
+
+export function matchesTournamentFilters(tournament: Tournament, { sport, search }: EventFilters) {
+  const { name, venue, sport_type, tournament_type } = tournament;
+  const text = [name, venue, sport_type, tournament_type].join(' ').toLowerCase();
+  return (!sport || sport_type === sport) && text.includes(search.trim().toLowerCase());
+}
+
+/** A tournament, and how the login's players take part in it, if they do. */
+export type EventItem = { tournament: Tournament; participation?: ParticipationState };
+
+type Loaded = { tournaments: Tournament[]; mine: MyTournamentItem[] };
+
+/** What the two tabs list, in the order of the backend. */
+export function eventsIn({ tournaments, mine }: Loaded, tab: 'discover' | 'my_events', filters: EventFilters) {
+  const own = new Map(mine.map((item) => [item.tournament.id, item]));
+  const events: EventItem[] =
+    tab === 'my_events'
+      ? [...own.values()].map(({ tournament, participation_state: participation }) => ({ tournament, participation }))
+      : tournaments.map((tournament) => ({ tournament, participation: own.get(tournament.id)?.participation_state }));
+  return events.filter(({ tournament }) => matchesTournamentFilters(tournament, filters));
+}
