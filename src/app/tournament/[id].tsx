@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { TournamentDetailScreen as default } from '@/tournaments/detail/TournamentDetailScreen';

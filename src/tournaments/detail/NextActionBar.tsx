@@ -1,0 +1,99 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type EntryParticipant } from '@/core/api/records/tournament';
+import { Button } from '@/ui/button/Button';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { spacing } from '@/ui/theme/theme';
+
+import { type Control, type NextAction } from './nextAction';
+
+type NextActionBarProps = {
+  /** Nothing until it is known what the login holds. */
+  next?: NextAction;
+  /** That couldn't be found out. */
+  hasFailed: boolean;
+  running: Record<'check' | 'cancel' | 'respond', boolean>;
+  onGoOn: (next: NextAction) => void;
+  onCancel: (next: NextAction) => void;
+  onAnswer: (invitation: EntryParticipant, accept: boolean) => void;
+};
+
+/** Offers the one way forward at the foot of the screen. What takes something away is asked again. */
+export function NextActionBar({ next, hasFailed, running, onGoOn, onCancel, onAnswer }: NextActionBarProps) {
+  const [asked, setAsked] = useState<keyof typeof questions>();
+  const question = asked && questions[asked];
+  if (!next) {
+    return (
+      <ActionBar>
+        <Button loading>CHECKING...</Button>
+      </ActionBar>
+    );
+  }
+
+  const isBusy = Object.values(running).includes(true);
+  const answer = (accept: boolean) => next.pendingInvitation && onAnswer(next.pendingInvitation, accept);
+  const buttons: Record<Control['act'], Omit<ComponentProps<typeof Button>, 'children'>> = {
+    go_on: {
+      loading: running.check,
+      loadingLabel: 'CHECKING...',
+      disabled: isBusy || hasFailed,
+      onPress: () => onGoOn(next),
+    },
+    withdraw: { tone: 'danger', loading: running.cancel, disabled: isBusy, onPress: () => setAsked('withdraw') },
+    cancel_setup: { tone: 'ghost', loading: running.cancel, disabled: isBusy, onPress: () => setAsked('cancel_setup') },
+    accept: {
+      loading: running.respond,
+      loadingLabel: 'SENDING...',
+      disabled: isBusy,
+      onPress: () => answer(true),
+    },
+    reject: { tone: 'danger', disabled: isBusy, onPress: () => answer(false) },
+    none: {},
+  };
+
+  return (
+    <>
+      {next.controls.length > 0 && (
+        <ActionBar>
+          <View style={styles.buttons}>
+            {next.controls.map(({ act, label, isDisabled }) => (
+              <Button key={act} {...buttons[act]} disabled={isDisabled || buttons[act].disabled}>
+                {label}
+              </Button>
+            ))}
+          </View>
+        </ActionBar>
+      )}
+      <ConfirmationDialog
+        destructive
+        visible={question !== undefined}
+        title={question?.title ?? ''}
+        confirmLabel={question?.confirmLabel ?? ''}
+        onConfirm={() => {
+          setAsked(undefined);
+          onCancel(next);
+        }}
+        onCancel={() => setAsked(undefined)}
+      >
+        {question?.message}
+      </ConfirmationDialog>
+    </>
+  );
+}
+
+const questions = {
+  withdraw: {
+    title: 'Withdraw?',
+    message: 'Withdraw your participation from this tournament?',
+    confirmLabel: 'Withdraw',
+  },
+  cancel_setup: {
+    title: 'Cancel Setup?',
+    message: 'Cancel this registration setup? You can start again while registration is open.',
+    confirmLabel: 'Cancel Setup',
+  },
+};
+
+const styles = StyleSheet.create({ buttons: { gap: spacing.sm } });

@@ -1,0 +1,149 @@
+import { useRouter } from 'expo-router';
+
+import { type EntryParticipant } from '@/core/api/records/tournament';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { useAction } from '@/core/data/useAction';
+import { useLoad } from '@/core/data/useLoad';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
+import { Notice } from '@/ui/form/Notice';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+
+import {
+  getLinkedProfileEligibilityMessage,
+  getNextAction,
+  getTournamentRegistrationBlock,
+  type NextAction,
+  noParticipation,
+} from './nextAction';
+import { NextActionBar } from './NextActionBar';
+import { answerInvitation, loadParticipation } from './participation';
+import { TournamentPage } from './TournamentPage';
+
+type PlayerTournamentProps = { id: string; from?: Route; invitationId?: string };
+
+/** A tournament for who may enter it, with the one step that fits what they hold there already. */
+export function PlayerTournament({ id, from, invitationId }: PlayerTournamentProps) {
+  const router = useRouter();
+  const alert = useTopAlert();
+  const { session } = useAuth();
+  const accessToken = session?.accessToken ?? '';
+  const scope = teamSetupScope(session);
+  const when = useIsWanted();
+  const tournament = useLoad(tournamentApi.get, [id], { failure: 'Unable to load tournament.', when });
+  const participation = useLoad(loadParticipation, accessToken && [id, scope, accessToken], {
+    failure: 'Unable to verify your existing tournament participation.',
+    when,
+  });
+  const reload = () => Promise.all([tournament.reload(), participation.reload()]);
+
+  const held = participation.data ?? noParticipation;
+  // Who has entered must not read first that nobody can.
+  const isKnown = participation.data !== undefined || participation.error !== undefined;
+  const visit = { playerId: session?.playerId, invitationId, openedFromMyEvent: from === '/my-tournament' };
+  const next = tournament.data && isKnown ? getNextAction(tournament.data, held, visit) : undefined;
+
+  const check = useAction(
+    async (destination: Route) => {
+      const fresh = await tournamentApi.get(id);
+      tournament.put(fresh);
+      const complaint =
+        getTournamentRegistrationBlock(fresh)?.message ??
+        getLinkedProfileEligibilityMessage(held.linkedProfiles, fresh);
+      return { destination, complaint };
+    },
+    {
+      failure: 'Unable to verify tournament status. Please try again.',
+      failsQuietly: true,
+      onFailure: alert.showError,
+      onDone: ({ destination, complaint }) => (complaint ? alert.showError(complaint) : openRoute(router, destination)),
+    },
+  );
+
+  const cancel = useAction(
+    async ({ isEntryCaptain, canWithdrawEntry }: NextAction) => {
+      const { activeEntry, activeRegistration } = held;
+      if (activeEntry && isEntryCaptain) await tournamentApi.cancelEntry(id, activeEntry.id, accessToken);
+      else if (activeRegistration) await tournamentApi.cancelMyRegistration(id, accessToken);
+      await clearPendingTournamentTeamSetup(id, scope);
+      return canWithdrawEntry;
+    },
+    {
+      failure: `Could not cancel ${held.activeEntry ? 'participation' : 'registration'}. Please try again.`,
+      onFailure: alert.showError,
+      onDone: (isWithdrawn) => {
+        participation.put({ ...noParticipation, linkedProfiles: held.linkedProfiles });
+        alert.show(
+          isWithdrawn
+            ? 'Participation withdrawn. You can register again while registration is open.'
+            : 'Registration setup cancelled.',
+        );
+        void reload();
+      },
+    },
+  );
+
+  const respond = useAction(
+    async (invitation: EntryParticipant, accept: boolean) => ({
+      accept,
+      activeEntry: await answerInvitation(id, invitation, accept, accessToken),
+    }),
+    {
+      failure: 'Unable to respond to tournament request.',
+      onFailure: (error) => {
+        alert.showError(error);
+        // The captain may have withdrawn it.
+        void participation.reload();
+      },
+      onDone: ({ accept, activeEntry }) => {
+        participation.put({ ...held, activeEntry, isRegistrationInProgress: accept });
+        alert.show(
+          accept
+            ? 'Tournament request accepted. The captain can continue the registration.'
+            : 'Tournament request rejected.',
+        );
+      },
+    },
+  );
+
+  return (
+    <>
+      <TournamentPage
+        load={{ ...tournament, isLoading: tournament.isLoading || participation.isLoading }}
+        reload={reload}
+        from={from}
+        notices={
+          <>
+            {next?.registrationBlock && !next.canOpenMyEvent && (
+              <Notice tone="danger">{next.registrationBlock.message}</Notice>
+            )}
+            {participation.error !== undefined && (
+              <Notice tone="danger">{`${participation.error} Refresh before continuing.`}</Notice>
+            )}
+            {next?.eligibilityMessage && (
+              <Notice tone="warning" title="Registration unavailable">
+                {next.eligibilityMessage}
+              </Notice>
+            )}
+          </>
+        }
+        bar={
+          <NextActionBar
+            next={next}
+            hasFailed={participation.error !== undefined}
+            running={{ check: check.isRunning, cancel: cancel.isRunning, respond: respond.isRunning }}
+            onGoOn={({ canOpenMyEvent, destination }) =>
+              canOpenMyEvent ? openRoute(router, destination) : check.run(destination)
+            }
+            onCancel={cancel.run}
+            onAnswer={respond.run}
+          />
+        }
+      />
+      {alert.element}
+    </>
+  );
+}

@@ -1,0 +1,161 @@
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+import { type Route } from '@/core/navigation/routes';
+import { getTournamentEligibilityIssue } from '@/tournaments/shared/eligibility';
+import {
+  getPlayerTournamentDisplayStatus,
+  type PlayerTournamentDisplayStatus,
+} from '@/tournaments/shared/tournamentStatus';
+
+/** What the login holds in a tournament. Nothing that was cancelled is among it. */
+export type Participation = {
+  activeEntry?: TournamentEntry;
+  activeRegistration?: TournamentRegistration;
+  /** The login's players. */
+  linkedProfiles: PlayerProfile[];
+  /** One of the above, or a team that only this device knows of. */
+  isRegistrationInProgress: boolean;
+};
+
+export const noParticipation: Participation = { linkedProfiles: [], isRegistrationInProgress: false };
+
+/** Who looks at the tournament, and what brought them there. */
+export type Visit = {
+  /** The active player. */
+  playerId?: string;
+  /** The invitation that a link has named. */
+  invitationId?: string;
+  /** The way back leads to the player's own entry, which needs no button here. */
+  openedFromMyEvent?: boolean;
+};
+
+type Block = { label: string; message: string };
+
+const registrationBlocks: Record<PlayerTournamentDisplayStatus['id'], Block | undefined> = {
+  cancelled: {
+    label: 'TOURNAMENT CANCELLED',
+    message: 'This tournament was cancelled by the organizer. Registration is closed.',
+  },
+  completed: { label: 'TOURNAMENT COMPLETED', message: 'This tournament has already been completed.' },
+  in_progress: {
+    label: 'TOURNAMENT IN PROGRESS',
+    message: 'This tournament has started. New registration is closed.',
+  },
+  full: { label: 'TOURNAMENT FULL', message: 'All available entries have been filled.' },
+  registration_closed: { label: 'REGISTRATION CLOSED', message: 'Registration is closed for this tournament.' },
+  registration_upcoming: {
+    label: 'REGISTRATION UPCOMING',
+    message: 'Registration has not opened yet for this tournament.',
+  },
+  draft: { label: 'UNAVAILABLE', message: 'This tournament is not available for registration.' },
+  registration_open: undefined,
+};
+
+/** Why nobody can enter now. */
+export const getTournamentRegistrationBlock = (tournament: Tournament) =>
+  registrationBlocks[getPlayerTournamentDisplayStatus(tournament).id];
+
+/** Why none of the login's players may enter. One who may is enough; who has no players yet is asked later. */
+export function getLinkedProfileEligibilityMessage(profiles: PlayerProfile[], tournament: Tournament) {
+  const issues = profiles.map((profile) => getTournamentEligibilityIssue(profile, tournament));
+  return issues.includes('') ? undefined : issues[0];
+}
+
+/** The captain first. Who hasn't answered yet counts. */
+export function getEntryPlayerIds({ participants }: TournamentEntry) {
+  const active = participants.filter(({ status }) => status !== 'cancelled' && status !== 'declined');
+  const captains = active.filter(({ role }) => role === 'captain');
+  return [...captains, ...active.filter(({ role }) => role !== 'captain')].map(({ player_id }) => player_id);
+}
+
+/** A button of the bottom bar. */
+export type Control = {
+  act: 'go_on' | 'withdraw' | 'cancel_setup' | 'accept' | 'reject' | 'none';
+  label: string;
+  isDisabled?: boolean;
+};
+
+/** The one step that fits what the login holds in the tournament: what the bottom bar offers, and where it leads. */
+export function getNextAction(tournament: Tournament, participation: Participation, visit: Visit) {
+  const { activeEntry: entry, activeRegistration: registration, isRegistrationInProgress } = participation;
+  const { playerId, invitationId, openedFromMyEvent } = visit;
+
+  const invitations = entry?.participants.filter(({ status }) => status === 'pending') ?? [];
+  const pendingInvitation =
+    invitations.find(({ id }) => id === invitationId) ?? invitations.find(({ player_id }) => player_id === playerId);
+
+  const isEntryCaptain = entry !== undefined && entry.captain_player_id === playerId;
+  const isParticipantOnly = entry !== undefined && !isEntryCaptain;
+  /** A team is its captain's to pay for and to end. */
+  const own = [isEntryCaptain ? entry.status : undefined, registration?.status];
+
+  const canWithdrawEntry = own.includes('registered');
+  const hasPendingCashRequest = own.includes('pending_cash_approval');
+  const canOpenMyEvent =
+    canWithdrawEntry || hasPendingCashRequest || (isParticipantOnly && entry.status === 'registered');
+  const canReview = own.includes('pending_payment');
+  const canCancelRegistrationSetup =
+    canReview || own.includes('pending_team_confirmation') || (isRegistrationInProgress && !entry && !registration);
+
+  const registrationBlock = getTournamentRegistrationBlock(tournament);
+  const eligibilityMessage = getLinkedProfileEligibilityMessage(participation.linkedProfiles, tournament);
+
+  const controls = (): Control[] => {
+    if (canOpenMyEvent) {
+      return [
+        ...(openedFromMyEvent ? [] : [{ act: 'go_on', label: 'MY EVENT' } as const]),
+        ...(canWithdrawEntry ? [{ act: 'withdraw', label: 'WITHDRAW PARTICIPATION' } as const] : []),
+      ];
+    }
+    const blocked = registrationBlock?.label ?? (eligibilityMessage && 'NOT ELIGIBLE');
+    if (blocked) return [{ act: 'none', label: blocked, isDisabled: true }];
+    if (pendingInvitation) {
+      return [
+        { act: 'accept', label: 'ACCEPT REQUEST' },
+        { act: 'reject', label: 'REJECT REQUEST' },
+      ];
+    }
+    const label = getDetailActionLabel({ canReview, isParticipantOnly, isRegistrationInProgress });
+    return [
+      { act: 'go_on', label, isDisabled: isParticipantOnly },
+      ...(canCancelRegistrationSetup ? [{ act: 'cancel_setup', label: 'CANCEL REGISTRATION SETUP' } as const] : []),
+    ];
+  };
+
+  const destination = (): Route => {
+    const { id: tournamentId, min_players_per_entry } = tournament;
+    const from: Route = { pathname: '/tournament/[id]', params: { id: tournamentId } };
+    if (canOpenMyEvent) return { pathname: '/my-tournament', params: { tournamentId, from } };
+    if (isEntryCaptain && entry.status === 'pending_payment') {
+      const playerIds = getEntryPlayerIds(entry);
+      const teamName = entry.team_name || 'Team Entry';
+      if (playerIds.length >= min_players_per_entry) {
+        return { pathname: '/tournament-review', params: { tournamentId, playerIds, teamName } };
+      }
+    }
+    if (registration?.status === 'pending_payment') {
+      const { player_id: player } = registration;
+      return { pathname: '/tournament-review', params: { tournamentId, playerIds: [player], playerId: player } };
+    }
+    return { pathname: '/tournament-player', params: { tournamentId, from } };
+  };
+
+  return {
+    pendingInvitation,
+    isEntryCaptain,
+    canOpenMyEvent,
+    canWithdrawEntry,
+    registrationBlock,
+    eligibilityMessage,
+    controls: controls(),
+    destination: destination(),
+  };
+}
+
+export type NextAction = ReturnType<typeof getNextAction>;
+
+function getDetailActionLabel(held: Record<'canReview' | 'isParticipantOnly' | 'isRegistrationInProgress', boolean>) {
+  if (held.canReview) return 'REVIEW ENTRY';
+  if (held.isParticipantOnly) return 'PARTICIPATION PENDING';
+  return held.isRegistrationInProgress ? 'CONTINUE TEAM SETUP' : 'REGISTER NOW';
+}

@@ -1,0 +1,52 @@
+import { ApiError } from '@/core/api/client';
+import { playerApi } from '@/core/api/playerApi';
+import { type EntryParticipant } from '@/core/api/records/tournament';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
+
+import { type Participation } from './nextAction';
+
+const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>
+  place && place.status !== 'cancelled' ? place : undefined;
+
+/** What the login holds in a tournament. The scope names the player whose unfinished team this device may know. */
+export async function loadParticipation(
+  tournamentId: string,
+  scope: string,
+  accessToken: string,
+): Promise<Participation> {
+  const [setup, entry, registration, linkedProfiles] = await Promise.all([
+    readPendingTournamentTeamSetup(tournamentId, scope),
+    tournamentApi.getMyEntry(tournamentId, accessToken),
+    tournamentApi.getMyRegistration(tournamentId, accessToken),
+    playerApi.listMine(accessToken),
+  ]);
+  const activeEntry = unlessCancelled(entry);
+  const activeRegistration = unlessCancelled(registration);
+  return {
+    activeEntry,
+    activeRegistration,
+    linkedProfiles,
+    isRegistrationInProgress: Boolean(setup ?? activeEntry ?? activeRegistration),
+  };
+}
+
+/** Answers the team as it is then; none for who has rejected it. */
+export async function answerInvitation(
+  tournamentId: string,
+  { id }: EntryParticipant,
+  accept: boolean,
+  accessToken: string,
+) {
+  try {
+    const entry = await tournamentApi.acceptInvitation(id, accept, accessToken);
+    return accept ? entry : undefined;
+  } catch (failure) {
+    // The answer may have arrived before, although nobody heard of it. Then the invitation stands as wanted.
+    if (!(failure instanceof ApiError) || failure.status !== 409) throw failure;
+    const entry = await tournamentApi.getMyEntry(tournamentId, accessToken);
+    const status = entry?.participants.find((participant) => participant.id === id)?.status;
+    if (accept ? status !== 'accepted' : status === 'accepted' || status === 'pending') throw failure;
+    return accept && entry ? entry : undefined;
+  }
+}
