@@ -37,7 +37,8 @@ export function loginWith(state: State, identifier: string, password: string) {
   return login;
 }
 
-type Registration = Pick<RegistrationRequest, 'full_name' | 'email' | 'phone' | 'password'> & Pick<Login, 'primary_role'>;
+type Registration = Pick<RegistrationRequest, 'full_name' | 'email' | 'phone' | 'password'> &
+  Pick<Login, 'primary_role'>;
 
 export function register(state: State, { full_name, email, phone, password, primary_role }: Registration) {
   if (loginOf(state, email) ?? loginOf(state, phone)) {

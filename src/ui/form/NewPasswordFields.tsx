@@ -15,7 +15,7 @@ type NewPasswordFieldsProps = {
 };
 
 /** What every new login ends with: its password, twice, and the consent. */
-export function NewPasswordFields({ fields, confirmationSubject, from }: NewPasswordFieldsProps) {
+export function NewPasswordFields({ fields, confirmationSubject, from = '/register' }: NewPasswordFieldsProps) {
   const [hasConsented, setHasConsented] = useField(fields.hasConsented);
   return (
     <>
