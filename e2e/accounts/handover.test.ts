@@ -14,6 +14,7 @@ async function handover(t: TestContext) {
     'guardianOfAdult',
     `/player-account-handover?playerId=${playerId('Jacob Varghese')}`,
   );
+  await guardian.sees('INVITE THEM TO TAKE CONTROL');
   const { state } = app;
   const claim = () => state.accountClaims.at(-1)!;
   return {
@@ -108,6 +109,7 @@ test('an invitation is sent again, declined, and cancelled', async (t) => {
   await invite();
   await guardian.sees('Invitation sent to Jacob Varghese');
   const old = await followLink();
+  await old.sees('VERIFY YOUR CONTACTS');
   await guardian.press('RESEND');
   await guardian.sees('A fresh secure invitation was sent. The previous link no longer works.');
   tolerate('status of 404');
@@ -116,13 +118,13 @@ test('an invitation is sent again, declined, and cancelled', async (t) => {
 
   const adult = await followLink();
   await adult.press('DECLINE INVITATION');
-  await adult.press('Decline invitation');
+  await adult.press(/^Decline invitation$/);
   await adult.sees('Invitation cancelled');
   await guardian.pullToRefresh();
   await guardian.sees('SEND A NEW INVITATION');
 
   await invite();
-  await guardian.press('CANCEL');
+  await guardian.press(/^CANCEL$/);
   await guardian.press('Cancel invitation');
   await guardian.sees('The invitation was cancelled. Your access is unchanged.');
   assert.deepEqual([claim().ending, state.accountClaims.length], ['cancelled', 3]);

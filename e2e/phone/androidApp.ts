@@ -154,6 +154,7 @@ export async function startAndroidApp({
     quiet,
     boxes: () => boxes,
     sees: (text: string) => until(() => texts().includes(text), `"${text}"`),
+    seesNo: (text: string) => until(() => !texts().includes(text), `end of "${text}"`),
     press: async (label: string) => {
       const answer = state.dialog.get(label);
       if (answer) {

@@ -108,6 +108,9 @@ export async function signIn(app: AndroidApp, who: keyof typeof cast) {
   await app.fill('Email or mobile', cast[who].login.email);
   await app.fill('Password', PASSWORD);
   await app.press('LOGIN');
+  // On a busy machine the way from there to the start screen takes a while, and would end what is opened meanwhile.
+  await app.seesNo('WELCOME BACK');
+  await app.quiet();
 }
 
 /** Such names occur, and words of such a length. */

@@ -41,8 +41,8 @@ test('a tab keeps what it was opened for, and shows after whatever has happened 
   await tab('Plans');
   await tab('Events');
   await player.sees('tennis');
-  await player.goTo('/account-settings');
-  await player.sees('ACCOUNT SETTINGS');
+  await player.goTo('/privacy-policy');
+  await player.sees('PRIVACY NOTICE');
   await player.page.evaluate('phone.returnToForeground()');
   await player.press('Go back');
   await player.sees('tennis');

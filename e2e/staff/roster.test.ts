@@ -51,12 +51,8 @@ test('a removed coach is shut out on the phone in the hand, and the batches are 
   await coach.goTo('/batches');
   await coach.page.waitForURL('/home');
 
+  // Who has left can't be managed, but taken off the list.
   await press('Options for Imran Sheikh');
-  assert.equal(
-    await page
-      .getByRole('button', { name: /invite/ })
-      .filter({ hasNotText: 'new staff' })
-      .count(),
-    0,
-  );
+  await sees('Remove from academy');
+  assert.equal(await page.getByRole('button', { name: 'Manage staff' }).count(), 0);
 });

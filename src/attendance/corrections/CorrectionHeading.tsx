@@ -51,8 +51,9 @@ export const CorrectionHeading = ({
 );
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+  // A long name takes the line for itself.
+  texts: { flex: 1, minWidth: 140, gap: 2 },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   name: { flexShrink: 1 },
 });
