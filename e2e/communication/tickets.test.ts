@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { academyId } from '@backend/seed/academies';
 import { cast } from '@backend/seed/logins';
+import { planId } from '@backend/seed/plans';
 import { ticketId } from '@backend/seed/supportCases';
 import { type Person } from '@e2e/testing/person';
 import { testApp } from '@e2e/testing/testApp';
@@ -73,6 +75,27 @@ test('a ticket whose answer was lost is opened by the next press, with what it i
     created.map((ticket) => [ticket.category, ticket.subject, ticket.related_entity_type, ticket.player_id]),
     [['onboarding', 'Our application', undefined, undefined]],
   );
+});
+
+test('a failed payment is told to the support with its subject and reference', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const plan = `academyId=${academyId('deccan')}&planId=${planId('deccan', 'Football Month')}`;
+  const { page, press, fill, sees } = await signIn('guardian', `/checkout?${plan}`);
+  await press(/CONTINUE TO PAYMENT/);
+  await press('Close');
+  await press('SUPPORT');
+  await sees('Payment & Refund');
+  await fill('WHAT HAPPENED?', 'It fails each time.');
+  await press('SUBMIT TICKET');
+  await page.waitForURL('/support-ticket?id=*');
+  await sees(/^Payment support KV-/);
+  const { related_entity_type, related_entity_id } = state.supportCases.at(-1)!;
+  assert.deepEqual(
+    [related_entity_type, related_entity_id],
+    ['payment_transaction', state.payments.at(-1)!.provider_order_ref],
+  );
+  await press('Go back');
+  await sees('PAYMENT FAILED');
 });
 
 test('a reply is written once, and keeps its photos until they are sent or taken away', async (t) => {

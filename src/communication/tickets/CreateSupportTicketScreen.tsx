@@ -32,21 +32,19 @@ function NewTicket({ session }: { session: AuthSession }) {
     onDone: ({ caseId }) => open(caseId),
   });
 
-  /** Photos belong to the first message. */
-  const messageFor = ({ messages }: SupportCase, photos: Photo[]) => (photos.length > 0 ? messages[0] : undefined);
-  const sendPhotosOf = (ticket: SupportCase, photos: Photo[]) => {
-    setTicketId(ticket.id);
-    const message = messageFor(ticket, photos);
-    if (message) sending.send({ caseId: ticket.id, messageId: message.id }, photos);
+  /** They belong to the first message. */
+  const sendPhotos = ({ id, messages: [message] }: SupportCase, photos: Photo[]) => {
+    setTicketId(id);
+    if (message) sending.send({ caseId: id, messageId: message.id }, photos);
   };
 
   if (ticketId !== undefined) return <TicketCreated sending={sending} onOpen={() => open(ticketId)} />;
   return (
     <TicketForm
       session={session}
-      onCreated={sendPhotosOf}
+      onCreated={sendPhotos}
       onDone={(ticket, photos) => {
-        if (!messageFor(ticket, photos)) open(ticket.id);
+        if (photos.length === 0 || ticket.messages.length === 0) open(ticket.id);
       }}
     />
   );

@@ -26,9 +26,11 @@ export function TicketCreated({ sending, onOpen }: TicketCreatedProps) {
       <Card style={styles.card}>
         <Icon name="ticket-confirmation-outline" size={36} color={colors.lime} />
         <HeadingText>The ticket was not lost</HeadingText>
-        <BodyText>
-          Only the images below still need to be uploaded. You can retry or open the ticket without them.
-        </BodyText>
+        {hasPhotos && (
+          <BodyText>
+            Only the images below still need to be uploaded. You can retry or open the ticket without them.
+          </BodyText>
+        )}
         <SupportImagePicker photos={photos} most={room} disabled={isRunning} onChange={change} />
         <FormError>{error}</FormError>
         {hasPhotos && (

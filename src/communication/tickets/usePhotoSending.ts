@@ -60,8 +60,12 @@ export function usePhotoSending({ accessToken, success, onArrival, onDone }: Pho
     change,
     isRunning,
     error,
-    send: (message: SentMessage, photos: Photo[]) =>
-      void run({ ...message, photos, room: MOST_PHOTOS, hasFailed: false }),
+    send: (message: SentMessage, photos: Photo[]) => {
+      const started = { ...message, photos, room: MOST_PHOTOS, hasFailed: false };
+      // Others may still be added.
+      if (photos.length === 0) setWaiting(started);
+      else void run(started);
+    },
     retry: () => {
       if (waiting && waiting.photos.length > 0) void run(waiting);
     },
