@@ -2,7 +2,6 @@ import { useAction } from '@/core/data/useAction';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
-import { Card } from '@/ui/card/Card';
 import { CheckList } from '@/ui/card/CheckList';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { BodyText } from '@/ui/text/BodyText';
@@ -29,15 +28,13 @@ export function ClaimCompletion({ hasAccepted }: { hasAccepted: boolean }) {
       <BodyText>
         {hasAccepted ? 'Your Kevrando player account is ready.' : 'This account handover has already been completed.'}
       </BodyText>
-      <Card>
-        <CheckList
-          items={[
-            'Plans and enrollment history preserved',
-            'Attendance and correction history preserved',
-            'Tournament and payment history preserved',
-          ]}
-        />
-      </Card>
+      <CheckList
+        items={[
+          'Plans and enrollment history preserved',
+          'Attendance and correction history preserved',
+          'Tournament and payment history preserved',
+        ]}
+      />
       <Button icon={hasAccepted ? 'arrow-right' : 'login'} loading={isRunning} onPress={run}>
         {hasAccepted ? 'OPEN MY ACCOUNT' : 'SIGN IN TO YOUR ACCOUNT'}
       </Button>
