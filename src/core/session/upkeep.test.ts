@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { operationsApi } from '@/core/api/operationsApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
 import { createPlayer } from '@backend/domain/players';
 import { cast } from '@backend/seed/logins';
@@ -135,4 +136,20 @@ test('who comes back to the app finds done at once what had failed', async (t) =
   await time.pass(845_000);
   assert.equal(app.getState().session?.accessToken, first.accessToken);
   assert.notEqual((await afterReturn()).accessToken, first.accessToken);
+});
+
+test('a refused request asks once whether the academies have changed, also when that is refused', async (t) => {
+  const time = useVirtualTime(t);
+  const { startAs } = createSessionWorld({ edition: 'partner' });
+  const app = await startAs('coach');
+  await time.pass(0);
+  const { academyId, accessToken } = app.getState().session!;
+  const asked: string[] = [];
+  t.mock.method(globalThis, 'fetch', async (url: string) => {
+    asked.push(new URL(url).pathname.split('/').at(-1)!);
+    return Response.json({ error: { message: 'Not for you.' } }, { status: 403 });
+  });
+  await assert.rejects(operationsApi.listBatches(academyId!, accessToken), { status: 403 });
+  await time.pass(60_000);
+  assert.deepEqual(asked, ['batches', 'academies']);
 });
