@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 
-import { type NewPlayer, type PlayerProfile } from '@/core/api/records/player';
+import { type FoundPlayer, type NewPlayer, type PlayerProfile } from '@/core/api/records/player';
 import { academyId } from '@backend/seed/academies';
 import { type cast, PASSWORD } from '@backend/seed/logins';
 import { playerId } from '@backend/seed/players';
+import { recordOf } from '@backend/state';
 import { testBackend } from '@backend/testing/testBackend';
 
 async function family(t: TestContext, who: keyof typeof cast) {
@@ -74,4 +75,25 @@ test('a deleted player leaves nothing but the record to which the academies refe
   const { access_token: owner } = await signIn('owner');
   const history = `GET /players/${playerId('Zara Kapoor')}/academies/${academyId('monsoon')}/history`;
   assert.equal((await ask(history, { token: owner })).status, 200);
+});
+
+test('a captain finds players by their names, but not how to reach them', async (t) => {
+  const { ask, token, state } = await family(t, 'player');
+  const search = (text: string) => ask<FoundPlayer[]>(`GET /players/search?q=${text}&limit=25`, { token });
+  const { data } = await search('kapoor');
+  assert.deepEqual(
+    data.map(({ full_name, gender }) => [full_name, gender]),
+    [
+      ['Kabir Kapoor', 'male'],
+      ['Neha Kapoor', 'female'],
+      ['Zara Kapoor', 'female'],
+    ],
+  );
+  assert.ok(data.every(({ email, phone, date_of_birth }) => date_of_birth && !email && !phone));
+
+  assert.equal((await search('an')).data.length, 25);
+  assert.equal((await search('a')).status, 422);
+
+  recordOf(state.players, playerId('Zara Kapoor')).guardian_ids = [];
+  assert.equal((await search('zara')).data.length, 0);
 });

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { type playerApi as client } from '@/core/api/playerApi';
 import { cancelClaim, createClaim, latestClaim, resendClaim } from '@backend/domain/accountClaims';
 import { historyOf } from '@backend/domain/playerHistory';
-import { createPlayer, deletePlayer, playersOf, updatePlayer } from '@backend/domain/players';
+import { createPlayer, deletePlayer, findPlayers, playersOf, updatePlayer } from '@backend/domain/players';
 import { type Answers, signedIn } from '@backend/http/operation';
 
 import { playerCorrections } from './correctionOperations';
@@ -26,6 +26,11 @@ export const playerApi = {
   ),
   delete: signedIn('DELETE /players/:playerId', { body: deletion }, ({ state, login, params, body }) =>
     deletePlayer(state, login, params.playerId, body.current_password),
+  ),
+  search: signedIn(
+    'GET /players/search',
+    { query: { q: z.string().min(2), limit: z.coerce.number().int().min(1).max(25) } },
+    ({ state, login, query }) => findPlayers(state, login, query.q, query.limit),
   ),
   getHistory: [
     signedIn('GET /players/:playerId/history', {}, ({ state, login, params }) =>

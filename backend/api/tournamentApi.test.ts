@@ -7,7 +7,7 @@ import {
   type TournamentEntry,
   type TournamentRegistration,
 } from '@/core/api/records/tournament';
-import { createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
+import { children } from '@backend/seed/families';
 import { type cast } from '@backend/seed/logins';
 import { playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
@@ -52,14 +52,65 @@ test('a team waits for its players, then for its payment, and the captain hears 
   assert.equal((await answer(id, true)).status, 409);
   assert.ok((await names()).includes('Midnight Doubles'));
   assert.equal(state.notifications.at(-1)?.title, 'Rohan Kulkarni is in your team');
+});
 
-  // Another team wants the same player.
-  const captain = recordOf(state.players, playerId('Tanvi Joshi'));
-  const other = createEntry(state, recordOf(state.tournaments, doubles), captain, null);
-  const invitation = inviteParticipant(state, other, recordOf(state.players, playerId('Rohan Kulkarni')));
-  assert.equal((await answer(invitation.id, true)).status, 409);
-  assert.equal((await answer(invitation.id, false)).status, 200);
-  assert.equal((await mine())?.id, entry.id);
+test('a captain gathers a team, whose players are in no other, and who are settled once it waits for its cash', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('mother');
+  const team = (captain: string, details = {}) => {
+    const body = { captain_player_id: playerId(captain), ...details };
+    return ask<TournamentEntry>(`POST /tournaments/${fullCourt}/entries`, { token, body });
+  };
+  const answers = { shirt: 'Blue', insured: true };
+  const { data: entry } = await team('Zara Kapoor', { team_name: 'Pups', entry_details_json: answers });
+  assert.deepEqual([entry.status, entry.participants.length], ['pending_team_confirmation', 1]);
+  assert.deepEqual(state.tournamentEntries.at(-1)?.details, answers);
+  assert.equal((await team('Zara Kapoor')).data.id, entry.id);
+  assert.equal((await team('Aarav Iyer')).status, 403);
+
+  const participants = `/tournaments/${fullCourt}/entries/${entry.id}/participants`;
+  const invite = (name: string, who = token) =>
+    ask<TournamentEntry>(`POST ${participants}/invite`, { token: who, body: { player_id: playerId(name) } });
+  const withdraw = (name: string) => ask<TournamentEntry>(`POST ${participants}/${playerId(name)}/withdraw`, { token });
+  const statusIn = ({ data }: { data: TournamentEntry }, name: string) =>
+    data.participants.filter(({ player_id }) => player_id === playerId(name)).map(({ status }) => status);
+
+  // Once asked, however often the request is repeated; and again after the place was taken back.
+  const before = state.notifications.length;
+  await invite('Aarav Iyer');
+  assert.deepEqual(statusIn(await invite('Aarav Iyer'), 'Aarav Iyer'), ['pending']);
+  assert.equal(state.notifications.length, before + 1);
+  assert.deepEqual(statusIn(await withdraw('Aarav Iyer'), 'Aarav Iyer'), ['cancelled']);
+  assert.deepEqual(statusIn(await invite('Aarav Iyer'), 'Aarav Iyer'), ['pending']);
+  const { login_id, action_url } = state.notifications.at(-1)!;
+  const { id } = state.tournamentEntries.at(-1)!.participants.at(-1)!;
+  assert.equal(recordOf(state.logins, login_id).full_name, 'Meera Iyer');
+  assert.equal(action_url, `/tournament/${fullCourt}?invitationId=${id}`);
+
+  assert.equal((await invite('Zoya Sheikh', (await signIn('player')).access_token)).status, 403);
+  assert.equal((await withdraw('Zara Kapoor')).status, 404);
+  assert.match((await invite('Yash Gaikwad')).complaint!, /^Yash Gaikwad is in another team/);
+  const most = recordOf(state.tournaments, fullCourt).max_squad_size!;
+  for (const name of children.slice(0, most - 2)) assert.equal((await invite(name)).status, 200);
+  assert.match((await invite('Zoya Sheikh')).complaint!, /10 players at most/);
+
+  // A guardian who chooses another captain gives the first team up.
+  const other = (await team('Kabir Kapoor')).data;
+  assert.equal((await invite('Zoya Sheikh')).status, 409);
+  assert.equal((await ask<TournamentEntry>(`GET /tournaments/${fullCourt}/entries/mine`, { token })).data.id, other.id);
+});
+
+test('a team that waits for its cash changes no more, nor does its captain’s login lead another', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('mother');
+  const entry = state.tournamentEntries.find(({ team_name }) => team_name === 'Mixed Feelings')!;
+  const participants = `/tournaments/${doubles}/entries/${entry.id}/participants`;
+  const withdraw = () => ask(`POST ${participants}/${playerId('Kabir Anand')}/withdraw`, { token });
+  assert.equal((await withdraw()).status, 409);
+  const body = { captain_player_id: playerId('Zara Kapoor') };
+  const other = await ask(`POST /tournaments/${doubles}/entries`, { token, body });
+  assert.match(other.complaint!, /^Mixed Feelings is paid for/);
+  assert.equal(entry.cancelled_at, null);
 });
 
 test('a captain gives up the team, and a player the place, each once', async (t) => {

@@ -3,13 +3,23 @@ import { z } from 'zod';
 import { type tournamentApi as client } from '@/core/api/tournamentApi';
 import { myTournaments } from '@backend/domain/myTournaments';
 import { tournamentCatalog } from '@backend/domain/tournamentCatalog';
-import { answerInvitation, cancelEntry, myEntry } from '@backend/domain/tournamentEntries';
+import {
+  answerInvitation,
+  cancelEntry,
+  createEntry,
+  inviteParticipant,
+  myEntry,
+  withdrawParticipant,
+} from '@backend/domain/tournamentEntries';
 import { cancelRegistration, myRegistration } from '@backend/domain/tournamentRegistrations';
 import { manageableTournament, searchTournaments, tournamentFor } from '@backend/domain/tournaments';
 import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
 import { day, filter, flag } from './fields';
+
+/** What a player answers to a tournament's questions, by their names. */
+const entryDetails = z.record(z.string(), z.union([z.boolean(), z.string(), z.array(z.string())]));
 
 export const tournamentApi = {
   catalog: anyone('GET /tournament-catalog', {}, () => tournamentCatalog),
@@ -41,8 +51,30 @@ export const tournamentApi = {
   getMyEntry: signedIn('GET /tournaments/:tournamentId/entries/mine', {}, ({ state, login, params }) =>
     myEntry(state, login, params.tournamentId),
   ),
+  createEntry: signedIn(
+    'POST /tournaments/:tournamentId/entries',
+    {
+      body: {
+        captain_player_id: z.string(),
+        team_name: z.string().optional(),
+        entry_details_json: entryDetails.optional(),
+        captain_details_json: entryDetails.optional(),
+      },
+    },
+    ({ state, login, params, body }) => createEntry(state, login, params.tournamentId, body),
+  ),
+  inviteParticipant: signedIn(
+    'POST /tournaments/:tournamentId/entries/:entryId/participants/invite',
+    { body: { player_id: z.string() } },
+    ({ state, login, params, body }) => inviteParticipant(state, login, params, body.player_id),
+  ),
+  withdrawParticipant: signedIn(
+    'POST /tournaments/:tournamentId/entries/:entryId/participants/:playerId/withdraw',
+    {},
+    ({ state, login, params }) => withdrawParticipant(state, login, params, params.playerId),
+  ),
   cancelEntry: signedIn('POST /tournaments/:tournamentId/entries/:entryId/cancel', {}, ({ state, login, params }) =>
-    cancelEntry(state, login, params.tournamentId, params.entryId),
+    cancelEntry(state, login, params),
   ),
   getMyRegistration: signedIn('GET /tournaments/:tournamentId/registrations/mine', {}, ({ state, login, params }) =>
     myRegistration(state, login, params.tournamentId),

@@ -1,6 +1,7 @@
-import { type NewPlayer, type PlayerChanges, type PlayerProfile } from '@/core/api/records/player';
+import { type FoundPlayer, type NewPlayer, type PlayerChanges, type PlayerProfile } from '@/core/api/records/player';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
+import { contains } from '@backend/texts';
 
 import { openClaimOf } from './accountClaimStatus';
 import { type Login } from './logins';
@@ -111,10 +112,16 @@ export function playerWith(state: State, playerId: string) {
   return player;
 }
 
-/** A player for whom the login may act. */
-export function ownPlayer(state: State, login: Login, playerId: string) {
+/** A player whose profile hasn't been deleted. */
+export function livePlayer(state: State, playerId: string) {
   const player = playerWith(state, playerId);
   if (isDeleted(player)) throw new Refusal(404, GONE);
+  return player;
+}
+
+/** A player for whom the login may act. */
+export function ownPlayer(state: State, login: Login, playerId: string) {
+  const player = livePlayer(state, playerId);
   if (!actsFor(login, player)) throw new Refusal(403, 'This player profile belongs to someone else.');
   return player;
 }
@@ -143,6 +150,17 @@ function managementOf(state: State, { id }: Player, minor: boolean) {
   if (minor) return 'guardian_managed_minor';
   return openClaimOf(state, id) ? 'claim_pending' : 'guardian_managed_adult';
 }
+
+/** Anyone's players with these words in their name, by name. Nobody learns how to reach them, nor who manages them. */
+export const findPlayers = (state: State, login: Login, text: string, limit: number): FoundPlayer[] =>
+  state.players
+    .filter((player) => !isDeleted(player) && contains(player.full_name, text))
+    .toSorted((a, b) => a.full_name.localeCompare(b.full_name))
+    .slice(0, limit)
+    .map((player) => {
+      const { management_status: _, ...profile } = profileFor(state, login, player);
+      return { ...profile, email: null, phone: null, can_start_account_claim: false };
+    });
 
 /** Photos of players without a login stay on their guardians' devices. */
 export const photoOf = (state: State, player: Player) =>

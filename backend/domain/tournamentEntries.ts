@@ -1,37 +1,70 @@
-import { type EntryParticipant, type ParticipantStatus, type TournamentEntry } from '@/core/api/records/tournament';
+import {
+  type EntryDetails,
+  type EntryParticipant,
+  type NewTournamentEntry,
+  type ParticipantStatus,
+  type TournamentEntry,
+} from '@/core/api/records/tournament';
 import { joinTexts } from '@/core/format';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';
 import { tellPlayer } from './notifications';
-import { paymentsFor } from './payments';
-import { actsFor, ownPlayer, type Player, profileFor } from './players';
+import { paymentsFor, statusOf } from './payments';
+import { actsFor, livePlayer, ownPlayer, type Player, profileFor } from './players';
 import { cancelPlace, newPlace, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
-import { type TournamentRecord } from './tournaments';
+import { tournamentFor } from './tournaments';
 
 /** A team. */
 export type TournamentEntryRecord = TournamentPlace &
   Pick<TournamentEntry, 'captain_player_id' | 'team_name'> & {
+    /** The captain's answers to what the tournament asks. */
+    details: EntryDetails;
     participants: Pick<EntryParticipant, 'id' | 'player_id' | 'role' | 'status'>[];
   };
 
-/** A captain begins a team. */
-export function createEntry(state: State, tournament: TournamentRecord, captain: Player, team_name: string | null) {
-  const entry: TournamentEntryRecord = {
-    ...newPlace(state, tournament),
+/**
+ * A captain begins a team. A login leads one in a tournament: that of another captain ends, and the captain's own is
+ * answered again.
+ */
+export function createEntry(state: State, login: Login, tournamentId: string, entry: NewTournamentEntry) {
+  const captain = ownPlayer(state, login, entry.captain_player_id);
+  const earlier = liveEntriesIn(state, tournamentId).filter((other) => isLedBy(state, login, other));
+  const same = earlier.find(({ captain_player_id }) => captain_player_id === captain.id);
+  if (same) return entryFor(state, login, same);
+  const place = newPlace(state, tournamentFor(state, tournamentId));
+  for (const other of earlier) checkRoster(state, other);
+  checkIsFree(state, captain, tournamentId, earlier);
+  for (const other of earlier) cancelPlace(state, other);
+  const created: TournamentEntryRecord = {
+    ...place,
     captain_player_id: captain.id,
-    team_name,
+    team_name: entry.team_name ?? null,
+    details: entry.entry_details_json ?? {},
     participants: [{ id: state.newId(), player_id: captain.id, role: 'captain', status: 'accepted' }],
   };
-  state.tournamentEntries.push(entry);
-  return entry;
+  state.tournamentEntries.push(created);
+  return entryFor(state, login, created);
 }
 
-export function inviteParticipant(state: State, entry: TournamentEntryRecord, player: Player) {
-  const invitation = { id: state.newId(), player_id: player.id, role: 'player', status: 'pending' as const };
-  entry.participants.push(invitation);
+/** Asks a player to join, also one who has declined. Who has yet to answer, or has accepted, isn't asked twice. */
+export function inviteParticipant(state: State, login: Login, path: EntryPath, playerId: string) {
+  const entry = ledEntry(state, login, path);
+  const player = livePlayer(state, playerId);
+  checkRoster(state, entry);
+  const known = entry.participants.find(({ player_id }) => player_id === player.id);
+  if (known && isActive(known)) return entryFor(state, login, entry);
+
   const tournament = recordOf(state.tournaments, entry.tournament_id);
+  const most = tournament.max_squad_size ?? tournament.max_players_per_entry;
+  if (entry.participants.filter(isActive).length >= most) {
+    throw new Refusal(409, `A team of this tournament has ${most} players at most.`);
+  }
+  checkIsFree(state, player, tournament.id, [entry]);
+  const invitation = known ?? { id: state.newId(), player_id: player.id, role: 'player', status: 'pending' };
+  if (!known) entry.participants.push(invitation);
+  invitation.status = 'pending';
   const captain = recordOf(state.players, entry.captain_player_id).full_name.split(' ')[0];
   tellPlayer(state, player.id, {
     notification_type: 'tournament_invitation',
@@ -41,7 +74,50 @@ export function inviteParticipant(state: State, entry: TournamentEntryRecord, pl
     related_entity_id: invitation.id,
     action_url: `/tournament/${tournament.id}?invitationId=${invitation.id}`,
   });
-  return invitation;
+  return entryFor(state, login, entry);
+}
+
+/** The captain takes back an invitation, or a player's place. To hear it twice changes nothing. */
+export function withdrawParticipant(state: State, login: Login, path: EntryPath, playerId: string) {
+  const entry = ledEntry(state, login, path);
+  const participant = entry.participants.find(({ player_id, role }) => player_id === playerId && role !== 'captain');
+  if (!participant) throw new Refusal(404, 'This player is not in the team.');
+  checkRoster(state, entry);
+  participant.status = 'cancelled';
+  return entryFor(state, login, entry);
+}
+
+const isActive = ({ status }: Pick<EntryParticipant, 'status'>) => status === 'pending' || status === 'accepted';
+
+const isLedBy = (state: State, login: Login, { captain_player_id }: TournamentEntryRecord) =>
+  actsFor(login, recordOf(state.players, captain_player_id));
+
+type EntryPath = { tournamentId: string; entryId: string };
+
+/** A team, for the login that acts for its captain. */
+function ledEntry(state: State, login: Login, { tournamentId, entryId }: EntryPath) {
+  const entry = entriesIn(state, tournamentId).find(({ id }) => id === entryId);
+  if (!entry) throw new Refusal(404, 'This team is not available.');
+  ownPlayer(state, login, entry.captain_player_id);
+  return entry;
+}
+
+/** Who plays is settled once the team is paid for, or waits for its cash to arrive. */
+function checkRoster(state: State, entry: TournamentEntryRecord) {
+  if (!isLive(entry)) throw new Refusal(409, 'This team has been given up.');
+  if (paymentsFor(state, entry.id).some((payment) => ['captured', 'pending'].includes(statusOf(payment)))) {
+    const name = entry.team_name ?? 'Your team';
+    throw new Refusal(409, `${name} is paid for, or waits for its cash payment, and can no longer change.`);
+  }
+}
+
+/** A player is in one team of a tournament at most. */
+function checkIsFree(state: State, player: Player, tournamentId: string, except: TournamentEntryRecord[]) {
+  const others = liveEntriesIn(state, tournamentId).filter((entry) => !except.includes(entry));
+  const isTaken = others.some(({ participants }) =>
+    participants.some(({ player_id, status }) => player_id === player.id && status === 'accepted'),
+  );
+  if (isTaken) throw new Refusal(409, `${player.full_name} is in another team of this tournament already.`);
 }
 
 /** Answers an invitation to a team, for the player whom it invites. */
@@ -51,15 +127,13 @@ export function answerInvitation(state: State, login: Login, invitationId: strin
   if (!entry || !invitation) throw new Refusal(404, 'This invitation is not available.');
   ownPlayer(state, login, invitation.player_id);
   if (invitation.status !== 'pending') throw new Refusal(409, 'This invitation has been answered or withdrawn.');
-  const { id, full_name } = recordOf(state.players, invitation.player_id);
-  if (accept && isInTeam(state, entry.tournament_id, id)) {
-    throw new Refusal(409, `${full_name} is in another team of this tournament already.`);
-  }
+  const player = recordOf(state.players, invitation.player_id);
+  if (accept) checkIsFree(state, player, entry.tournament_id, [entry]);
   invitation.status = accept ? 'accepted' : 'declined';
   const { name } = recordOf(state.tournaments, entry.tournament_id);
   tellPlayer(state, entry.captain_player_id, {
     notification_type: 'tournament_invitation_update',
-    title: accept ? `${full_name} is in your team` : `${full_name} can’t join your team`,
+    title: accept ? `${player.full_name} is in your team` : `${player.full_name} can’t join your team`,
     body: joinTexts([entry.team_name, name]),
     action_url: `/tournament/${entry.tournament_id}`,
   });
@@ -71,12 +145,7 @@ const isLive = ({ cancelled_at }: TournamentPlace) => cancelled_at === null;
 const entriesIn = (state: State, tournamentId: string) =>
   state.tournamentEntries.filter(({ tournament_id }) => tournament_id === tournamentId);
 
-const isInTeam = (state: State, tournamentId: string, playerId: string) =>
-  entriesIn(state, tournamentId)
-    .filter(isLive)
-    .some(({ participants }) =>
-      participants.some(({ player_id, status }) => player_id === playerId && status === 'accepted'),
-    );
+const liveEntriesIn = (state: State, tournamentId: string) => entriesIn(state, tournamentId).filter(isLive);
 
 /**
  * The team that the login is concerned with: that of its own captain, else one with a player of its own, else one that
@@ -84,7 +153,7 @@ const isInTeam = (state: State, tournamentId: string, playerId: string) =>
  */
 export function myEntry(state: State, login: Login, tournamentId: string) {
   const isOwn = (playerId: string) => actsFor(login, recordOf(state.players, playerId));
-  const isCaptain = ({ captain_player_id }: TournamentEntryRecord) => isOwn(captain_player_id);
+  const isCaptain = (entry: TournamentEntryRecord) => isLedBy(state, login, entry);
   const has =
     (wanted: ParticipantStatus) =>
     ({ participants }: TournamentEntryRecord) =>
@@ -100,11 +169,8 @@ export function myEntry(state: State, login: Login, tournamentId: string) {
 }
 
 /** Only the captain ends a team. */
-export function cancelEntry(state: State, login: Login, tournamentId: string, entryId: string) {
-  const entry = entriesIn(state, tournamentId).find(({ id }) => id === entryId);
-  if (!entry) throw new Refusal(404, 'This team is not available.');
-  ownPlayer(state, login, entry.captain_player_id);
-  cancelPlace(state, entry);
+export function cancelEntry(state: State, login: Login, path: EntryPath) {
+  cancelPlace(state, ledEntry(state, login, path));
 }
 
 const entryFor = (state: State, login: Login, entry: TournamentEntryRecord): TournamentEntry => ({

@@ -220,14 +220,17 @@ export function seedTournaments(state: State, { happened }: Past) {
 
   for (const [index, [tournament, name, [captain, ...others], invited = []]] of [...schoolTeams, ...teams].entries()) {
     happened(Math.max(2, 8 - index), '20:15', `entry ${name}`, () => {
-      const entry = createEntry(state, tournamentCalled(state, tournament), playerCalled(state, captain!), name);
+      const login = actingFor(state, captain!);
+      const { id: tournamentId } = tournamentCalled(state, tournament);
+      const team = { captain_player_id: playerId(captain!), team_name: name };
+      const { id: entryId } = createEntry(state, login, tournamentId, team);
       for (const player of [...others, ...invited]) {
-        const { id } = inviteParticipant(state, entry, playerCalled(state, player));
-        if (!invited.includes(player)) answerInvitation(state, actingFor(state, player), id, true);
+        const { participants } = inviteParticipant(state, login, { tournamentId, entryId }, playerId(player));
+        if (!invited.includes(player)) answerInvitation(state, actingFor(state, player), participants.at(-1)!.id, true);
       }
       const isFree = tournamentCalled(state, tournament).registration_fee_minor === 0;
       if (invited.length === 0 && !isFree) {
-        capturePayment(state, startPayment(state, { tournament_entry_id: entry.id }, 'razorpay'));
+        capturePayment(state, startPayment(state, { tournament_entry_id: entryId }, 'razorpay'));
       }
     });
   }
