@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { createOnce } from '@/academy-plans/shared/createOnce';
 import { loadBatch } from '@/academy-plans/shared/loadBatch';
-import { createMerge } from '@/academy-plans/shared/mergeDetails';
 import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch, type NewBatch } from '@/core/api/records/batch';
+import { createOnce } from '@/core/data/createOnce';
+import { createMerge } from '@/core/data/mergeDetails';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
 import { popRoute } from '@/core/navigation/routeHelpers';
@@ -30,24 +30,21 @@ type BatchEditorProps = Workplace & {
   onFailure?: () => void;
 };
 
-const createBatch = () =>
-  createOnce({
-    list: operationsApi.listBatches,
-    create: operationsApi.createBatch,
-    update: operationsApi.updateBatch,
-  });
-
 export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace }: BatchEditorProps) {
   const { academyId, accessToken, academySports } = workplace;
   const router = useRouter();
-  const [create] = useState(createBatch);
+  const [create] = useState(createOnce<NewBatch, Batch>);
   const [merge] = useState(createMerge<NewBatch>);
   const [isCreated, setIsCreated] = useState(false);
 
   const editor = useEditor(batch ? batchFormOf(batch, academySports) : newBatchForm(academySports, sportType), {
     save: async (form, shown) => {
       if (!batch) {
-        await create(academyId, toBatchBody(form), accessToken);
+        await create(toBatchBody(form), {
+          list: () => operationsApi.listBatches(academyId, accessToken),
+          create: (details) => operationsApi.createBatch(academyId, details, accessToken),
+          update: (id, details) => operationsApi.updateBatch(academyId, id, details, accessToken),
+        });
         return;
       }
       const newest = batchFormOf(await loadBatch(academyId, batch.id, accessToken), academySports);

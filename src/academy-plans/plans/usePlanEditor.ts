@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 
-import { createOnce } from '@/academy-plans/shared/createOnce';
-import { createMerge } from '@/academy-plans/shared/mergeDetails';
 import { academyApi } from '@/core/api/academyApi';
 import { type SportId } from '@/core/api/records/academy';
-import { type ManageablePlan, type PlanChanges } from '@/core/api/records/plan';
+import { type ManageablePlan, type NewPlan, type PlanChanges } from '@/core/api/records/plan';
+import { createOnce } from '@/core/data/createOnce';
+import { createMerge } from '@/core/data/mergeDetails';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
@@ -40,11 +40,7 @@ export type PlanEditor = ReturnType<typeof usePlanEditor>;
 
 /** What all tries to save one plan share. */
 const newTries = () => ({
-  create: createOnce({
-    list: academyApi.listManageablePlans,
-    create: academyApi.createPlan,
-    update: academyApi.updatePlan,
-  }),
+  create: createOnce<NewPlan, ManageablePlan>(),
   merge: createMerge<PlanChanges>(),
 });
 
@@ -74,7 +70,11 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
     const form = { ...entered, sport: sportOf(entered.sport) };
     const saved =
       planId === undefined
-        ? await tries.create(academyId, toNewPlan(form), accessToken)
+        ? await tries.create(toNewPlan(form), {
+            list: () => academyApi.listManageablePlans(academyId, accessToken),
+            create: (details) => academyApi.createPlan(academyId, details, accessToken),
+            update: (id, details) => academyApi.updatePlan(academyId, id, details, accessToken),
+          })
         : await changePlan(planId, form, shown);
     catalogue.take(saved);
     reset();

@@ -2,13 +2,13 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { createMerge } from '@/academy-plans/shared/mergeDetails';
 import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type SportId } from '@/core/api/records/academy';
 import { type Batch } from '@/core/api/records/batch';
 import { type StaffMember } from '@/core/api/records/staff';
 import { staffApi } from '@/core/api/staffApi';
+import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';

@@ -23,22 +23,23 @@ test('one record is made, although answers get lost, and none that was there bef
     if (answers === 'lost') throw new Error('The answer was lost.');
     return batch;
   };
-  const create = createOnce<{ name: string }, Batch>({
+  const create = createOnce<{ name: string }, Batch>();
+  const records = {
     list: async () => [...stored],
-    create: async (_academyId, { name }) => {
+    create: async ({ name }: { name: string }) => {
       if (answers === 'refused') throw new Error('Not now.');
       stored.push({ id: `new ${stored.length}`, name });
       return answer(stored.at(-1)!);
     },
-    update: async (_academyId, id, details) =>
+    update: async (id: string, details: { name: string }) =>
       answer(
         Object.assign(
           stored.find((batch) => batch.id === id)!,
           details,
         ),
       ),
-  });
-  const press = (name: string) => create('academy', { name }, 'token');
+  };
+  const press = (name: string) => create({ name }, records);
 
   await assert.rejects(press('Sunrise'));
   answers = 'lost';
