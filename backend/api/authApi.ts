@@ -10,6 +10,7 @@ import { becomeCoach } from '@backend/domain/staff';
 import { renew, signIn, signOut } from '@backend/domain/tokens';
 import { type Answers, anyone, signedIn } from '@backend/http/operation';
 
+import { coachProfileApi } from './coachProfileApi';
 import { deletion, email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
 import { staffInvitationApi } from './staffInvitationApi';
 
@@ -96,4 +97,5 @@ export const authApi = {
   refresh: anyone('POST /auth/refresh', { body: refreshToken }, ({ state, body }) => renew(state, body.refresh_token)),
   logout: anyone('POST /auth/logout', { body: refreshToken }, ({ state, body }) => signOut(state, body.refresh_token)),
   ...staffInvitationApi,
+  ...coachProfileApi,
 } satisfies Answers<typeof client>;

@@ -48,6 +48,7 @@ export function deleteAccount(state: State, login: Login, password: string): Acc
   state.contactChanges = state.contactChanges.filter(isOfOthers);
   state.notifications = state.notifications.filter(isOfOthers);
   discardFile(state, login.profile_image_url);
+  for (const { document_url } of login.coach_profile?.certificates ?? []) discardFile(state, document_url);
   Object.assign(login, {
     full_name: 'Deleted account',
     email: null,

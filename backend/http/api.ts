@@ -71,7 +71,8 @@ export function createApi({ state, requests, meet }: Backend) {
   }
 
   api.get('/media/:fileId', (c) => {
-    const { content, type } = fileFor(state, c.req.param('fileId'), c.var.caller?.login);
+    const reader = { login: c.var.caller?.login, signature: c.req.query('signature') };
+    const { content, type } = fileFor(state, c.req.param('fileId'), reader);
     return c.body(content, 200, { 'Content-Type': type });
   });
 

@@ -1,31 +1,11 @@
 import { type CoachProfile } from '@/core/api/records/coachProfile';
+import { EMPTY_COACH_PROFILE } from '@/core/domain/emptyCoachProfile';
 import { recordOf, type State } from '@backend/state';
 
 import { cast } from './logins';
 import { seedId } from './seedId';
 
-const profile = (details: Partial<CoachProfile>): CoachProfile => ({
-  city: null,
-  languages: [],
-  title: null,
-  primary_sport: null,
-  sports: [],
-  experience_years: null,
-  age_groups: [],
-  skill_levels: [],
-  bio: null,
-  philosophy: null,
-  certifications: [],
-  certificates: [],
-  certificate_document_name: null,
-  certificate_document_url: null,
-  education: null,
-  first_aid_certified: false,
-  experiences: [],
-  previous_clubs: null,
-  achievements: null,
-  ...details,
-});
+const profile = (details: Partial<CoachProfile>): CoachProfile => ({ ...EMPTY_COACH_PROFILE, ...details });
 
 export function seedCoachProfiles(state: State) {
   recordOf(state.logins, cast.coach.login.id).coach_profile = profile({
@@ -37,7 +17,39 @@ export function seedCoachProfiles(state: State) {
     bio: 'Played left back for eleven seasons, and has coached children in Pune since.',
     philosophy: 'First the ball, then the shape, then the result.',
     first_aid_certified: true,
+    certifications: ['AIFF D License', 'Safeguarding children in sport'],
+    certificates: [
+      {
+        id: seedId('certificate license'),
+        name: 'AIFF D License',
+        issuer: 'All India Football Federation',
+        issued_at: 'Mar 2019',
+        skills: [],
+        document_name: 'd-license.jpg',
+        document_url: '/media/football.jpg',
+      },
+      {
+        id: seedId('certificate safeguarding'),
+        name: 'Safeguarding children in sport',
+        issuer: 'Pune District Sports Office',
+        issued_at: null,
+        skills: [],
+        document_name: null,
+        document_url: null,
+      },
+    ],
     experiences: [
+      {
+        id: seedId('experience independent'),
+        experience_type: 'independent',
+        title: 'Goalkeeping coach',
+        organization: null,
+        location: 'Satara',
+        start_date: 'Jan 2018',
+        end_date: 'Dec 2021',
+        is_current: false,
+        description: null,
+      },
       {
         id: seedId('experience monsoon'),
         experience_type: 'organization',
