@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachCertificateEditScreen as default } from '@/coach-profile/certificate/CoachCertificateEditScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachExperienceEditScreen as default } from '@/coach-profile/experience/CoachExperienceEditScreen';

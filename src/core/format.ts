@@ -40,3 +40,6 @@ export const titleCase = (text: string) => text.split(/[ _]+/).filter(Boolean).m
 
 /** "1 player", "2 players". */
 export const countText = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;
+
+/** What a record has of a text that was typed: null where there is nothing but blanks. */
+export const textOrNull = (typed: string | null | undefined) => typed?.trim() || null;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ApiError } from '@/core/api/client';
+import { removeOnce } from '@/core/data/removeOnce';
 import { useAction } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
@@ -21,15 +21,10 @@ export type LifecycleStep<Changed> = {
   news: (name: string) => string;
 };
 
-/** One that is gone was deleted by an earlier try, whose answer was lost. */
 export const deletion =
   (remove: Send<unknown>): Send<undefined> =>
   async (...what) => {
-    try {
-      await remove(...what);
-    } catch (reason) {
-      if (!(reason instanceof ApiError && reason.status === 404)) throw reason;
-    }
+    await removeOnce(() => remove(...what));
     return undefined;
   };
 
