@@ -28,11 +28,19 @@ export const OptionPickerModal = ({
   onClose,
   onSelect,
 }: OptionPickerModalProps) => (
-  <BottomSheet isHigh aria-label={title} closeLabel="Close selector" visible={visible} onClose={onClose}>
-    <View style={styles.head}>
-      <HeadingText style={styles.text}>{title}</HeadingText>
-      <IconButton framed icon="close" label="Close" onPress={onClose} />
-    </View>
+  <BottomSheet
+    isHigh
+    aria-label={title}
+    closeLabel="Close selector"
+    visible={visible}
+    head={
+      <View style={styles.head}>
+        <HeadingText style={styles.text}>{title}</HeadingText>
+        <IconButton framed icon="close" label="Close" onPress={onClose} />
+      </View>
+    }
+    onClose={onClose}
+  >
     {options.map(({ label, value }) => {
       const isSelected = value === selectedValue;
       return (

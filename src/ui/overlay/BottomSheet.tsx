@@ -15,6 +15,8 @@ type BottomSheetProps = {
   closeLabel: string;
   /** It may take most of the screen, and scrolls where that is too low. */
   isHigh?: boolean;
+  /** Stays in its place while what is below scrolls. */
+  head?: ReactNode;
   /** Only the phone's back action closes it. */
   isLocked?: boolean;
   /** The screen sets `visible` to false. */
@@ -32,6 +34,7 @@ export function BottomSheet({
   'aria-label': label,
   closeLabel,
   isHigh,
+  head,
   isLocked,
   onClose,
   onHidden,
@@ -63,6 +66,7 @@ export function BottomSheet({
           <View style={styles.strip} {...sheet.gestures}>
             <View style={styles.handle} />
           </View>
+          {head}
           {isHigh ? (
             <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
               {children}

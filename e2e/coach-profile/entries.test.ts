@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { cast } from '@backend/seed/logins';
+import { recordOf } from '@backend/state';
+import { testApp } from '@e2e/testing/testApp';
+
+test('a certificate is added once, although the answer gets lost, and its picture replaced', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  const { page, press, fill, sees, choosePhoto, loseAnswer, goTo } = await signIn('owner', '/coach-certificate-edit');
+  const certificates = () => recordOf(state.logins, cast.owner.login.id).coach_profile?.certificates ?? [];
+  const left = () => page.waitForURL(({ pathname }) => pathname !== '/coach-certificate-edit');
+
+  await fill('Name', ' Level 1 ');
+  await fill('Issuing organisation', 'Sports Council');
+  await press('Issue date, month');
+  await press('September');
+  await press('SAVE');
+  await sees('Select both the issue month and year.');
+  await press('Issue date, year');
+  await press('2019');
+  await press('SAVE');
+  await sees('Upload the certificate document.');
+  await choosePhoto('Upload Document');
+  await sees('badminton.jpg');
+
+  tolerate('net::ERR_FAILED');
+  await loseAnswer('**/auth/coach-certificate-document');
+  await press('SAVE');
+  await sees(/Could not reach the Kevrando server/);
+  await fill('Name', 'Level 2');
+  await press('SAVE');
+  await left();
+  assert.deepEqual(
+    certificates().map(({ name, issued_at }) => [name, issued_at]),
+    [['Level 2', 'Sep 2019']],
+  );
+
+  const { id, document_url: before } = certificates()[0]!;
+  await goTo(`/coach-certificate-edit?certificateId=${id}`);
+  await page.locator(`img[src*="${before}"]`).waitFor();
+  await choosePhoto('Replace Document');
+  await page.locator('img[src*="/ImagePicker/"]').waitFor();
+  await press('Go back');
+  await press('Continue editing');
+  await press('SAVE');
+  await left();
+  assert.notEqual(certificates()[0]!.document_url, before);
+});
+
+test('an experience that still lasts ends, and another is removed', async (t) => {
+  const { signIn, state, tolerate, fail } = await testApp(t);
+  const { coach_profile } = recordOf(state.logins, cast.coach.login.id);
+  const [former, current] = coach_profile!.experiences;
+  const recover = fail('GET /auth/me', 503, 'The server rests.');
+  const coach = await signIn('coach', `/coach-experience-edit?experienceId=${current!.id}`);
+  const { page, press, sees, loseAnswer, goTo } = coach;
+  const left = () => page.waitForURL(({ pathname }) => pathname !== '/coach-experience-edit');
+  await sees('The server rests.');
+  recover();
+  await press('Try again');
+
+  await page.getByRole('checkbox', { name: 'I currently coach here' }).click();
+  await press('SAVE EXPERIENCE');
+  await sees('Select the end month and year.');
+  await press('End date, month');
+  await press('May');
+  await press('End date, year');
+  await press('2021');
+  await press('SAVE EXPERIENCE');
+  await sees('End date cannot be before the start date.');
+  await press('End date, month');
+  await press('June');
+  await press('SAVE EXPERIENCE');
+  await left();
+  const experiences = () => recordOf(state.logins, cast.coach.login.id).coach_profile!.experiences;
+  assert.deepEqual([experiences()[1]!.end_date, experiences()[1]!.is_current], ['Jun 2021', false]);
+
+  await goTo(`/coach-experience-edit?experienceId=${former!.id}`);
+  await coach.fill('Location', 'Wai');
+  tolerate('net::ERR_FAILED');
+  tolerate('status of 404');
+  await loseAnswer('**/auth/coach-experiences/*');
+  await press('REMOVE EXPERIENCE');
+  await press(/^Remove$/);
+  await sees(/Could not reach the Kevrando server/);
+  await press('REMOVE EXPERIENCE');
+  await press(/^Remove$/);
+  await left();
+  assert.equal(experiences().length, 1);
+});
