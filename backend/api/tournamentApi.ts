@@ -11,7 +11,7 @@ import {
   myEntry,
   withdrawParticipant,
 } from '@backend/domain/tournamentEntries';
-import { cancelRegistration, myRegistration } from '@backend/domain/tournamentRegistrations';
+import { cancelRegistration, myRegistration, registerForTournament } from '@backend/domain/tournamentRegistrations';
 import { manageableTournament, searchTournaments, tournamentFor } from '@backend/domain/tournaments';
 import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
@@ -75,6 +75,11 @@ export const tournamentApi = {
   ),
   cancelEntry: signedIn('POST /tournaments/:tournamentId/entries/:entryId/cancel', {}, ({ state, login, params }) =>
     cancelEntry(state, login, params),
+  ),
+  register: signedIn(
+    'POST /tournaments/:tournamentId/registrations',
+    { body: { player_id: z.string(), registration_details_json: entryDetails } },
+    ({ state, login, params, body }) => registerForTournament(state, login, params.tournamentId, body),
   ),
   getMyRegistration: signedIn('GET /tournaments/:tournamentId/registrations/mine', {}, ({ state, login, params }) =>
     myRegistration(state, login, params.tournamentId),

@@ -13,7 +13,7 @@ import { contains } from '@backend/texts';
 import { isOpenToPlayers } from './academyStatus';
 import { type Login } from './logins';
 import { tellPlayer } from './notifications';
-import { paymentsFor, statusOf as paymentStatusOf, unpaidStatus } from './payments';
+import { paymentsFor, statusOf as paymentStatusOf, unpaidStatus, voidPayments } from './payments';
 import { hasBatchCoverage } from './plans';
 import { isMinor, photoOf } from './players';
 import { type Purchase } from './purchases';
@@ -155,6 +155,7 @@ export function planPurchase(state: State, enrollmentId: string): Purchase {
       }),
     whenCashRefused: () => {
       enrollment.cancelled_at = state.clock.instant();
+      voidPayments(state, id, 'Cancelled');
     },
   };
 }

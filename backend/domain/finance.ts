@@ -7,7 +7,7 @@ import {
 import { type PaymentStatus } from '@/core/api/records/payment';
 import { recordOf, type State } from '@backend/state';
 
-import { type PaymentRecord, statusOf } from './payments';
+import { keptAmount, type PaymentRecord, statusOf } from './payments';
 import { purchaseOf } from './purchases';
 
 /** For all academies. */
@@ -33,7 +33,7 @@ type Search = {
 /** The totals are of all payments, whatever the search. Nobody has asked for a payout yet. */
 export function financeReport(state: State, academyId: string, search: Search): AcademyFinanceReport {
   const payments = state.payments.filter(({ academy_id }) => academy_id === academyId);
-  const received = payments.filter(({ captured_at }) => captured_at).map(sharesOf);
+  const received = payments.map(sharesOf);
   const sum = (share: keyof ReturnType<typeof sharesOf>) =>
     received.reduce((total, shares) => total + shares[share], 0);
   return {
@@ -64,8 +64,9 @@ export function financeReport(state: State, academyId: string, search: Search): 
 }
 
 /** Cash is in the academy's hands already: no commission, no fee, no payout. */
-function sharesOf({ gross_amount_minor: gross, provider }: PaymentRecord) {
-  const isOnline = provider !== 'cash';
+function sharesOf(payment: PaymentRecord) {
+  const gross = keptAmount(payment);
+  const isOnline = payment.provider !== 'cash';
   const share = (bps: number) => (isOnline ? Math.round((gross * bps) / 10_000) : 0);
   const [commission, fee] = [share(commissionRule.rate_value_bps), share(GATEWAY_FEE_BPS)];
   const net = gross - commission - fee;

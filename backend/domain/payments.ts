@@ -1,7 +1,19 @@
 import { type Payment, type PaymentStatus } from '@/core/api/records/payment';
+import { formatPrice } from '@/core/format';
+import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
+import { tellPlayer } from './notifications';
 import { type PurchaseKind } from './purchases';
+
+/** Money that goes back to the player. Cash is on its way until the academy has handed it over. */
+export type Refund = {
+  id: string;
+  amount_minor: number;
+  reason: string;
+  created_at: string;
+  processed_at: string | null;
+};
 
 /** A payment as it went, online or in cash: of a player, to an academy. */
 export type PaymentRecord = Pick<
@@ -16,13 +28,24 @@ export type PaymentRecord = Pick<
   academy_id: string;
   created_at: string;
   failed_at: string | null;
+  refunds: Refund[];
 };
 
-export function statusOf({ provider, captured_at, failed_at }: PaymentRecord): PaymentStatus {
-  if (captured_at) return 'captured';
+const sumOf = (refunds: Refund[]) => refunds.reduce((sum, { amount_minor }) => sum + amount_minor, 0);
+
+export function statusOf({ provider, captured_at, failed_at, ...payment }: PaymentRecord): PaymentStatus {
+  if (captured_at) {
+    const returned = sumOf(payment.refunds.filter(({ processed_at }) => processed_at));
+    if (returned === 0) return 'captured';
+    return returned < payment.gross_amount_minor ? 'partially_refunded' : 'refunded';
+  }
   if (failed_at) return 'failed';
   return provider === 'cash' ? 'pending' : 'initiated';
 }
+
+/** What the academy has got and may keep. */
+export const keptAmount = ({ captured_at, gross_amount_minor, refunds }: PaymentRecord) =>
+  captured_at ? gross_amount_minor - sumOf(refunds) : 0;
 
 export const publicPayment = (payment: PaymentRecord): Payment => ({
   id: payment.id,
@@ -42,3 +65,48 @@ export const paymentsFor = (state: State, purchaseId: string) =>
 /** How a purchase stands as long as no payment for it has been captured. */
 export const unpaidStatus = (payments: PaymentRecord[]) =>
   payments.some((payment) => statusOf(payment) === 'pending') ? 'pending_cash_approval' : 'pending_payment';
+
+/** Closes what is still open for a purchase: nobody pays twice, nor for what came to nothing. */
+export function voidPayments(state: State, purchaseId: string, cashNote: string) {
+  for (const payment of paymentsFor(state, purchaseId)) {
+    if (payment.captured_at || payment.failed_at) continue;
+    payment.failed_at = state.clock.instant();
+    if (payment.provider === 'cash') payment.cash_review_note = cashNote;
+  }
+}
+
+type Return = {
+  /** Of what was paid for. */
+  label: string;
+  reason: string;
+  /** All that is left of the payment, unless it says otherwise. */
+  amount?: number;
+  /** Where the player reads more. */
+  action_url?: string | null;
+};
+
+/** Gives back what was paid. The gateway returns its money at once, cash is for the academy to hand over. */
+export function refundPayment(
+  state: State,
+  payment: PaymentRecord,
+  { label, reason, amount = keptAmount(payment), action_url = null }: Return,
+) {
+  if (amount <= 0 || amount > keptAmount(payment)) throw new Refusal(409, 'This payment has no such amount to refund.');
+  const now = state.clock.instant();
+  const isOnline = payment.provider !== 'cash';
+  payment.refunds.push({
+    id: state.newId(),
+    amount_minor: amount,
+    reason,
+    created_at: now,
+    processed_at: isOnline ? now : null,
+  });
+  tellPlayer(state, payment.player_id, {
+    notification_type: 'payment_refunded',
+    title: `${formatPrice(amount, 'INR', 'needed')} for ${label} ${isOnline ? 'is on its way back' : 'waits for you'}`,
+    body: isOnline ? 'Your bank may take a few days.' : 'The academy hands it over in cash.',
+    action_url,
+    academy_id: payment.academy_id,
+    enrollment_id: payment.kind === 'enrollment_id' ? payment.purchase_id : null,
+  });
+}

@@ -4,7 +4,7 @@ import { recordOf, type State } from '@backend/state';
 
 import { planPurchase } from './enrollments';
 import { type Login } from './logins';
-import { type PaymentRecord, paymentsFor, statusOf } from './payments';
+import { type PaymentRecord, paymentsFor, statusOf, voidPayments } from './payments';
 import { ownPlayer } from './players';
 import { placePurchase } from './tournamentPlaces';
 
@@ -17,6 +17,8 @@ export type Purchase = {
   label: string;
   /** Only what is "pending_payment" takes one. */
   status: string;
+  /** Nobody can begin to pay for it. Whose money is on its way gets it all the same. */
+  isSoldOut?: boolean;
   /** What follows once it has been paid for. */
   whenPaid: () => void;
   /** What follows when a request to pay for it in cash comes to nothing. */
@@ -66,6 +68,7 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
     throw new Refusal(409, `A cash payment request for ${purchase.label} is open already.`);
   }
   if (purchase.status !== 'pending_payment') throw new Refusal(409, `${purchase.label} is not awaiting a payment.`);
+  if (purchase.isSoldOut) throw new Refusal(409, `${purchase.label} is full.`);
   if (provider === 'cash' && !recordOf(state.academies, purchase.academy_id).cash_payments_enabled) {
     throw new Refusal(409, 'This academy takes no cash.');
   }
@@ -86,29 +89,25 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
     captured_at: null,
     failed_at: null,
     cash_review_note: null,
+    refunds: [],
   };
   state.payments.push(payment);
   return payment;
 }
 
-/** Closes what else was opened for the same purchase: nobody pays twice, nor for what came to nothing. */
-function closePayments(state: State, { purchase_id }: PaymentRecord) {
-  for (const payment of paymentsFor(state, purchase_id)) {
-    if (!payment.captured_at) payment.failed_at ??= state.clock.instant();
-  }
-}
-
 const decided = 'This payment has been decided already.';
 
-/** The money has arrived, from the payment sheet or in the academy's hands. To hear it twice changes nothing. */
+/**
+ * The money has arrived, from the payment sheet or in the academy's hands. To hear it twice changes nothing. A team may
+ * have invited somebody else since it opened the payment.
+ */
 export function capturePayment(state: State, payment: PaymentRecord) {
   if (payment.captured_at) return;
   const purchase = purchaseOf(state, payment);
-  if (payment.failed_at || !['pending_payment', 'pending_cash_approval'].includes(purchase.status)) {
-    throw new Refusal(409, decided);
-  }
+  const isUnpaid = ['pending_payment', 'pending_cash_approval', 'pending_team_confirmation'].includes(purchase.status);
+  if (payment.failed_at || !isUnpaid) throw new Refusal(409, decided);
   payment.captured_at = state.clock.instant();
-  closePayments(state, payment);
+  voidPayments(state, payment.purchase_id, 'Cancelled: paid online');
   purchase.whenPaid();
 }
 
@@ -127,6 +126,6 @@ export function confirmPayment(state: State, payment: PaymentRecord, answer: Pay
 export function refuseCash(state: State, payment: PaymentRecord, note: string) {
   if (statusOf(payment) !== 'pending') throw new Refusal(409, decided);
   payment.cash_review_note = note;
-  closePayments(state, payment);
+  payment.failed_at = state.clock.instant();
   purchaseOf(state, payment).whenCashRefused();
 }

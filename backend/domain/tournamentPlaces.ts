@@ -7,7 +7,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { tellPlayer } from './notifications';
-import { paymentsFor, unpaidStatus } from './payments';
+import { keptAmount, paymentsFor, refundPayment, unpaidStatus, voidPayments } from './payments';
 import { type Purchase } from './purchases';
 import { type TournamentEntryRecord } from './tournamentEntries';
 import { type TournamentRegistrationRecord } from './tournamentRegistrations';
@@ -63,16 +63,21 @@ const countPlaces = (state: State, tournament: TournamentRecord, ...wanted: Tour
 export const countEntries = (state: State, tournament: TournamentRecord) =>
   countPlaces(state, tournament, 'registered');
 
-/** Whether a player may still enter: in time, and while there is a place that nobody has paid for or will in cash. */
+/** Whether each place has been paid for, or will be in cash. */
+const isFull = (state: State, tournament: TournamentRecord) =>
+  tournament.capacity !== null &&
+  countPlaces(state, tournament, 'registered', 'pending_cash_approval') >= tournament.capacity;
+
+/** Whether a player may still enter: in time, and while there is a place. */
 export function isOpen(state: State, tournament: TournamentRecord) {
-  const { status, capacity, start_date, registration_opens_at: opens, registration_closes_at: closes } = tournament;
+  const { status, start_date, registration_opens_at: opens, registration_closes_at: closes } = tournament;
   const now = state.clock.now();
   return (
     status === 'published' &&
     start_date > state.clock.date() &&
     (opens === null || Date.parse(opens) <= now) &&
     (closes === null || Date.parse(closes) >= now) &&
-    (capacity === null || countPlaces(state, tournament, 'registered', 'pending_cash_approval') < capacity)
+    !isFull(state, tournament)
   );
 }
 
@@ -87,11 +92,24 @@ export function newPlace(state: State, tournament: TournamentRecord): Tournament
   };
 }
 
-/** The player gives it up. To hear it twice changes nothing. */
-export function cancelPlace(state: State, place: Place) {
-  place.cancelled_at ??= state.clock.instant();
-  if (!('participants' in place)) return;
-  for (const participant of place.participants) if (participant.status === 'pending') participant.status = 'cancelled';
+/**
+ * Ends a place: nobody can pay for it any more, and what was paid goes back. Answers that sum. To hear it twice changes
+ * nothing.
+ */
+export function cancelPlace(state: State, place: Place, reason = 'Cancelled by player') {
+  if (place.cancelled_at) return 0;
+  place.cancelled_at = state.clock.instant();
+  if ('participants' in place) {
+    for (const participant of place.participants) {
+      if (participant.status === 'pending') participant.status = 'cancelled';
+    }
+  }
+  voidPayments(state, place.id, reason);
+  const paid = paymentsFor(state, place.id).filter((payment) => keptAmount(payment) > 0);
+  const refunded = paid.reduce((sum, payment) => sum + keptAmount(payment), 0);
+  const { id, name: label } = recordOf(state.tournaments, place.tournament_id);
+  for (const payment of paid) refundPayment(state, payment, { label, reason, action_url: `/tournament/${id}` });
+  return refunded;
 }
 
 export function placePurchase(state: State, placeId: string): Purchase {
@@ -105,6 +123,7 @@ export function placePurchase(state: State, placeId: string): Purchase {
     amount_minor: tournament.registration_fee_minor,
     label: tournament.name,
     status: statusOfPlace(state, place),
+    isSoldOut: isFull(state, tournament),
     whenPaid: () =>
       tellPlayer(state, player_id, {
         notification_type: 'tournament_registered',

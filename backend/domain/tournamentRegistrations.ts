@@ -1,30 +1,55 @@
 import { type TournamentHistoryItem } from '@/core/api/records/playerHistory';
-import { type TournamentRegistration } from '@/core/api/records/tournament';
+import { type EntryDetails, type TournamentRegistration } from '@/core/api/records/tournament';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';
 import { paymentsFor } from './payments';
-import { actsFor, type Player } from './players';
+import { actsFor, ownPlayer, type Player } from './players';
 import { cancelPlace, newPlace, registrationStatus, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
-import { type TournamentRecord } from './tournaments';
+import { tournamentFor } from './tournaments';
 
 /** A player who takes part alone. */
-export type TournamentRegistrationRecord = TournamentPlace & { player_id: string };
+export type TournamentRegistrationRecord = TournamentPlace & {
+  player_id: string;
+  /** What the player has answered to the organiser's questions. */
+  details: EntryDetails;
+};
 
-export function registerForTournament(state: State, tournament: TournamentRecord, player: Player) {
-  const registration = { ...newPlace(state, tournament), player_id: player.id };
+/** Registers a player of the login, which has one registration at a time. To ask twice for the same player changes nothing. */
+export function registerForTournament(
+  state: State,
+  login: Login,
+  tournamentId: string,
+  { player_id, registration_details_json }: { player_id: string; registration_details_json: EntryDetails },
+) {
+  const tournament = tournamentFor(state, tournamentId);
+  const player = ownPlayer(state, login, player_id);
+  if (tournament.max_players_per_entry > 1) throw new Refusal(409, `${tournament.name} is for teams.`);
+  const held = findOwn(state, login, tournamentId);
+  if (held?.cancelled_at === null) {
+    if (held.player_id === player.id) return registrationOf(state, held);
+    const { full_name } = recordOf(state.players, held.player_id);
+    throw new Refusal(
+      409,
+      `${full_name} is registered for ${tournament.name} already. Cancel that registration first.`,
+    );
+  }
+  const registration = { ...newPlace(state, tournament), player_id: player.id, details: registration_details_json };
   state.tournamentRegistrations.push(registration);
-  return registration;
+  return registrationOf(state, registration);
 }
 
 /** The one that a player of the login has, else the one that was given up last. */
-export function myRegistration(state: State, login: Login, tournamentId: string): TournamentRegistration | null {
+export function myRegistration(state: State, login: Login, tournamentId: string) {
   const registration = findOwn(state, login, tournamentId);
-  if (!registration) return null;
-  const { id, player_id } = registration;
+  return registration ? registrationOf(state, registration) : null;
+}
+
+function registrationOf(state: State, registration: TournamentRegistrationRecord): TournamentRegistration {
+  const { id, player_id, tournament_id } = registration;
   const status = registrationStatus(state, registration);
-  const { registration_fee_minor } = recordOf(state.tournaments, tournamentId);
+  const { registration_fee_minor } = recordOf(state.tournaments, tournament_id);
   return {
     id,
     player_id,

@@ -6,7 +6,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import { paymentsFor } from './payments';
+import { keptAmount, paymentsFor } from './payments';
 import { registrationFields } from './tournamentCatalog';
 import { countEntries, isOpen, placesIn, statusOfPlace } from './tournamentPlaces';
 
@@ -36,13 +36,16 @@ export function tournamentFor(state: State, tournamentId: string) {
 export function manageableTournament(state: State, tournamentId: string): ManageableTournament {
   const tournament = recordOf(state.tournaments, tournamentId);
   const places = placesIn(state, tournament);
-  const captured = places.flatMap(({ id }) => paymentsFor(state, id)).filter(({ captured_at }) => captured_at);
+  const kept = places
+    .flatMap(({ id }) => paymentsFor(state, id))
+    .map(keptAmount)
+    .filter((amount) => amount > 0);
   return {
     ...publicTournament(state, tournament),
-    captured_payment_count: captured.length,
+    captured_payment_count: kept.length,
     pending_payment_count: places.filter((place) => !['registered', 'cancelled'].includes(statusOfPlace(state, place)))
       .length,
-    refundable_amount_minor: captured.reduce((sum, { gross_amount_minor }) => sum + gross_amount_minor, 0),
+    refundable_amount_minor: kept.reduce((sum, amount) => sum + amount, 0),
   };
 }
 

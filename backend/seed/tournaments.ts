@@ -236,9 +236,10 @@ export function seedTournaments(state: State, { happened }: Past) {
   }
   for (const [tournament, players] of singles) {
     for (const player of players) {
-      happened(4, '21:00', `registration ${tournament} ${player}`, () =>
-        registerForTournament(state, tournamentCalled(state, tournament), playerCalled(state, player)),
-      );
+      happened(4, '21:00', `registration ${tournament} ${player}`, () => {
+        const entrant = { player_id: playerId(player), registration_details_json: {} };
+        registerForTournament(state, actingFor(state, player), tournamentCalled(state, tournament).id, entrant);
+      });
     }
   }
   happened(1, '21:30', 'cash for Four Lengths before Lunch', () => {
@@ -246,5 +247,3 @@ export function seedTournaments(state: State, { happened }: Past) {
     startPayment(state, { tournament_registration_id }, 'cash');
   });
 }
-
-const playerCalled = (state: State, name: string) => recordOf(state.players, playerId(name));
