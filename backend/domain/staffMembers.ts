@@ -76,6 +76,14 @@ export function addStaff(
 export function changeStaff(state: State, manager: StaffRecord, staffId: string, assignment: StaffAssignment) {
   const record = recordOf(state.staff, staffId);
   if (record.staff_role === 'academy_owner') throw new Refusal(403, "Nobody can change the owner's role.");
+  // Else administrators could remove each other, as coaches.
+  if (
+    record.staff_role === 'academy_admin' &&
+    assignment.staff_role === 'coach' &&
+    manager.staff_role !== 'academy_owner'
+  ) {
+    throw new Refusal(403, 'Only the academy owner can take the role of an administrator away.');
+  }
   Object.assign(record, grantedBy(manager, assignment, record));
   return staffMember(state, record);
 }
