@@ -8,10 +8,11 @@ import { todayIso } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
-import { readRecentSearches, saveRecentSearch } from '@/core/device/recentSearches';
+import { useRecentSearches } from '@/core/device/useRecentSearches';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { RecentSearches } from '@/ui/form/RecentSearches';
 import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -19,7 +20,6 @@ import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { RecentSearches } from './RecentSearches';
 import { SearchResultCard } from './SearchResultCard';
 import { browse, findResults, type SearchResult, type SearchTab, searchTabs } from './searchResults';
 
@@ -35,7 +35,6 @@ const loadAcademies = ({ page }: PageRequest, { q }: { q: string }) => academyAp
 
 /** Once for each visit: they are few, and searched on the device. */
 const loadTournaments = () => tournamentApi.list({ start_from: todayIso() });
-const loadRecent = () => readRecentSearches().catch(() => []);
 
 export function SearchScreen() {
   const router = useRouter();
@@ -51,8 +50,7 @@ export function SearchScreen() {
     moreFailure: 'Unable to load more academies.',
   });
   const tournaments = useLoad(loadTournaments, [], { failure });
-  const recent = useLoad(loadRecent, []);
-  const recentTerms = recent.data ?? [];
+  const recent = useRecentSearches('player');
 
   const found = { academies: academies.items, tournaments: tournaments.data ?? [] };
   const results = q ? findResults(found, q, tab) : browse(found, tab);
@@ -64,9 +62,6 @@ export function SearchScreen() {
   const search = (wanted: string) => {
     setText(wanted);
     if (tournaments.error !== undefined) void tournaments.reload();
-  };
-  const remember = async () => {
-    if (q) recent.put(await saveRecentSearch(q).catch(() => recentTerms));
   };
   const open = ({ type, id }: SearchResult) =>
     openRoute(
@@ -93,10 +88,10 @@ export function SearchScreen() {
         label="Search academies or tournaments"
         value={text}
         onChange={search}
-        onSubmit={remember}
+        onSubmit={() => q && recent.save(q)}
         clearLabel="Clear search text"
       />
-      {!q && recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={search} />}
+      {!q && recent.terms.length > 0 && <RecentSearches terms={recent.terms} onPress={search} />}
       <ChoiceRow role="tab" choices={tabs} chosen={tab} onChoose={setTab} />
       {!isLoading && error === undefined && (
         <View style={styles.title}>
