@@ -11,6 +11,8 @@ export const partner: ScreensIn = (state) => {
     visitor: ['/staff-activate', `/staff-activate?token=${withAccount}`, `/staff-activate?token=${withoutAccount}`],
     owner: [
       '/partner-staff',
+      '/partner-staff-search',
+      `/partner-staff-profile?staffId=${coach.id}`,
       `/partner-staff > Options for ${full_name}`,
       `/partner-staff-invite?staffId=${state.staff.find(({ status }) => status === 'pending')!.id}`,
       '/partner-staff-invite',
@@ -20,6 +22,7 @@ export const partner: ScreensIn = (state) => {
       `/partner-manage-staff?staffId=${coach.id} > Assign sports`,
     ],
     admin: ['/partner-staff'],
+    coach: ['/profile > Preview Public Profile'],
     independentCoach: [`/staff-invitation?invitationId=${invitation.id}`, '/staff-invitation'],
   };
 };

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPublicStaffProfileScreen as default } from '@/staff/profile/PartnerPublicStaffProfileScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerStaffProfileScreen as default } from '@/staff/profile/PartnerStaffProfileScreen';

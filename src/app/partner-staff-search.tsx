@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerStaffSearchScreen as default } from '@/staff/search/PartnerStaffSearchScreen';

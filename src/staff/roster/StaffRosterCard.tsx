@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type StaffMember } from '@/core/api/records/staff';
 import { formatRole } from '@/partner-home/shared/workspaceTexts';
+import { inviteStep } from '@/staff/shared/nextStep';
 import { standingOf } from '@/staff/shared/standing';
 import { IconRow } from '@/ui/card/IconRow';
 import { PressableCard } from '@/ui/card/PressableCard';
@@ -11,7 +12,7 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { contactOf, getRosterDisplayName, inviteStep, roleIcon } from './rosterRules';
+import { contactOf, getRosterDisplayName, roleIcon } from './rosterRules';
 
 type StaffRosterCardProps = {
   member: StaffMember;

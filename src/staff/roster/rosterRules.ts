@@ -27,12 +27,6 @@ const roleIcons: Partial<Record<StaffRole, IconName>> = {
 };
 export const roleIcon = (role: StaffRole) => roleIcons[role] ?? 'account-tie-outline';
 
-/** What comes next for a pending member. */
-export function inviteStep({ has_active_invite, has_login }: StaffMember) {
-  if (has_active_invite) return 'Manage invite';
-  return has_login ? 'Send invite' : 'Generate invite';
-}
-
 /** An administrator removes no other one. */
 export const canRemove = (remover: StaffRole | undefined, { staff_role }: StaffMember) =>
   remover === 'academy_owner' || (remover === 'academy_admin' && staff_role !== 'academy_admin');

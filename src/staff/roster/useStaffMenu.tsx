@@ -5,13 +5,14 @@ import { type StaffMember } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { nextStepFor } from '@/staff/shared/nextStep';
 import { removeMember } from '@/staff/shared/removeMember';
-import { openInviteSetup, openManageStaff, openRosterProfile } from '@/staff/shared/staffRoutes';
+import { openRosterProfile } from '@/staff/shared/staffRoutes';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 import { type Option, OptionsMenu } from '@/ui/overlay/OptionsMenu';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 
-import { canRemove, inviteStep, removalOf } from './rosterRules';
+import { canRemove, removalOf } from './rosterRules';
 
 /** What a manager can do with a member of the list. */
 export function useStaffMenu(staffFrom: Route | undefined, onRemove: (staffId: string) => void) {
@@ -39,34 +40,17 @@ export function useStaffMenu(staffFrom: Route | undefined, onRemove: (staffId: s
   );
 
   const optionsOf = (member: StaffMember): Option[] => {
-    const { status, has_active_invite } = member;
     const { icon, label } = removalOf(member);
+    const step = nextStepFor(member);
     return [
       {
         icon: 'account-outline',
         label: 'View profile',
         onPress: () => openRosterProfile(router, member, alert.showError, staffFrom),
       },
-      ...(status === 'pending'
-        ? [
-            {
-              icon: has_active_invite ? ('key-outline' as const) : ('key-plus' as const),
-              label: inviteStep(member),
-              onPress: () => openInviteSetup(router, member, staffFrom),
-            },
-          ]
-        : []),
-      ...(status === 'active'
-        ? [
-            {
-              icon: 'account-cog-outline' as const,
-              label: 'Manage staff',
-              onPress: () => openManageStaff(router, member, staffFrom),
-            },
-          ]
-        : []),
+      ...(step ? [{ ...step, onPress: () => step.open(router, member, staffFrom) }] : []),
       ...(canRemove(staffRole, member)
-        ? [{ icon, label, destructive: status === 'pending', onPress: () => setAsked(member) }]
+        ? [{ icon, label, destructive: member.status === 'pending', onPress: () => setAsked(member) }]
         : []),
     ];
   };

@@ -1,8 +1,11 @@
 import { type ImperativeRouter } from 'expo-router';
 
-import { type StaffMember } from '@/core/api/records/staff';
+import { type StaffCandidate, type StaffMember } from '@/core/api/records/staff';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
+
+/** Whoever stands on the screen, whatever their status. */
+type Person = Omit<StaffMember, 'status' | 'assigned_sports'> & { assigned_sports: string[] };
 
 /** The list of the staff, which goes on to lead back to where it was opened from. */
 export const getStaffListRoute = (staffFrom?: Route): Route => ({
@@ -10,20 +13,35 @@ export const getStaffListRoute = (staffFrom?: Route): Route => ({
   params: { from: staffFrom },
 });
 
-export const openInviteSetup = (router: ImperativeRouter, member: StaffMember, staffFrom?: Route) =>
+export const openInviteSetup = (router: ImperativeRouter, person: Person, staffFrom?: Route) =>
   openRoute(router, {
     pathname: '/partner-staff-invite',
     params: {
-      staffId: member.id,
-      staffName: member.full_name,
-      staffRole: member.staff_role,
-      staffContact: member.email ?? member.phone,
-      staffEmail: member.email,
-      staffPhone: member.phone,
-      staffProfileImageUrl: member.profile_image_url,
-      staffHasLogin: member.has_login,
-      staffSports: member.assigned_sports,
-      ...inviteParams(member),
+      staffId: person.id,
+      staffName: person.full_name,
+      staffRole: person.staff_role,
+      staffContact: person.email ?? person.phone,
+      staffEmail: person.email,
+      staffPhone: person.phone,
+      staffProfileImageUrl: person.profile_image_url,
+      staffHasLogin: person.has_login,
+      staffSports: person.assigned_sports,
+      ...inviteParams(person),
+      staffFrom,
+    },
+  });
+
+/** For somebody with a login, but no place on the list. */
+export const openCandidateInvite = (router: ImperativeRouter, person: Person, staffFrom?: Route) =>
+  openRoute(router, {
+    pathname: '/partner-staff-invite',
+    params: {
+      candidateName: person.full_name,
+      candidateContact: person.email ?? person.phone,
+      candidateEmail: person.email,
+      candidatePhone: person.phone,
+      candidateRole: person.staff_role,
+      candidateProfileImageUrl: person.profile_image_url,
       staffFrom,
     },
   });
@@ -39,8 +57,8 @@ export const openStaffProfile = (router: ImperativeRouter, member: StaffMember, 
     },
   });
 
-export const openManageStaff = (router: ImperativeRouter, member: StaffMember, staffFrom?: Route) =>
-  openRoute(router, { pathname: '/partner-manage-staff', params: memberParams(member, staffFrom) });
+export const openManageStaff = (router: ImperativeRouter, person: Person, staffFrom?: Route) =>
+  openRoute(router, { pathname: '/partner-manage-staff', params: memberParams(person, staffFrom) });
 
 export const openPublicStaffProfile = (router: ImperativeRouter, member: StaffMember, staffFrom?: Route) => {
   const { permissions: _permissions, ...params } = memberParams(member, staffFrom);
@@ -49,6 +67,21 @@ export const openPublicStaffProfile = (router: ImperativeRouter, member: StaffMe
     params: { ...params, ...inviteParams(member), status: member.status, hasLogin: member.has_login },
   });
 };
+
+/** The same for whom a search has found. */
+export const openCandidate = (router: ImperativeRouter, candidate: StaffCandidate, staffFrom?: Route) =>
+  openRoute(router, {
+    pathname: '/partner-public-staff-profile',
+    params: {
+      ...personParams(candidate),
+      ...inviteParams(candidate),
+      staffId: candidate.academy_staff_id,
+      staffRole: candidate.primary_role,
+      status: candidate.staff_status ?? 'registered',
+      hasLogin: true,
+      staffFrom,
+    },
+  });
 
 /** Only a login has a profile. */
 export function openRosterProfile(
@@ -63,22 +96,29 @@ export function openRosterProfile(
   else openPublicStaffProfile(router, member, staffFrom);
 }
 
-const inviteParams = ({ has_active_invite, active_invite_expires_at }: StaffMember) => ({
+const inviteParams = ({
+  has_active_invite,
+  active_invite_expires_at,
+}: Pick<StaffMember, 'has_active_invite' | 'active_invite_expires_at'>) => ({
   hasActiveInvite: has_active_invite,
   activeInviteExpiresAt: active_invite_expires_at,
 });
 
-const memberParams = (member: StaffMember, staffFrom?: Route) => ({
-  staffId: member.id,
-  userId: member.user_id,
-  fullName: member.full_name,
-  email: member.email,
-  phone: member.phone,
-  profileImageUrl: member.profile_image_url,
-  coachProfile: member.coach_profile,
-  staffRole: member.staff_role,
-  assignedSports: member.assigned_sports,
-  permissions: member.permissions,
+const personParams = (person: StaffCandidate | Person) => ({
+  userId: person.user_id,
+  fullName: person.full_name,
+  email: person.email,
+  phone: person.phone,
+  profileImageUrl: person.profile_image_url,
+  coachProfile: person.coach_profile,
+  assignedSports: person.assigned_sports,
+});
+
+const memberParams = (person: Person, staffFrom?: Route) => ({
+  ...personParams(person),
+  staffId: person.id,
+  staffRole: person.staff_role,
+  permissions: person.permissions,
   from: getStaffListRoute(staffFrom),
   staffFrom,
 });

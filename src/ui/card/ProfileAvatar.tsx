@@ -18,6 +18,8 @@ type ProfileAvatarProps = {
   playerId?: string | null;
   /** Stands in for the initials of someone without a name. */
   nameless?: string;
+  /** In place of those of the first two words. */
+  initials?: string;
   size?: number;
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
@@ -32,6 +34,7 @@ export function ProfileAvatar({
   profileImageUrl,
   playerId,
   nameless,
+  initials = getInitials(name, nameless),
   size = 48,
   containerStyle,
   imageStyle,
@@ -51,7 +54,7 @@ export function ProfileAvatar({
       {picture ? (
         <Picture source={picture} isPrivate onError={skip} style={[StyleSheet.absoluteFill, imageStyle]} />
       ) : (
-        <Text style={[styles.initials, textStyle]}>{getInitials(name, nameless)}</Text>
+        <Text style={[styles.initials, textStyle]}>{initials}</Text>
       )}
       {children}
     </View>

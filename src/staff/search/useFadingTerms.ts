@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+const PAUSE = 190;
+
+const animateLayout = () => LayoutAnimation.configureNext(LayoutAnimation.create(220, 'easeInEaseOut', 'opacity'));
+
+/** The terms to show: the last one stays for a moment after its removal, and fades away together with its heading. */
+export function useFadingTerms(terms: string[]) {
+  const [shown, setShown] = useState(terms);
+  if (terms.length > 0 && terms !== shown) setShown(terms);
+  const isFading = terms.length === 0 && shown.length > 0;
+
+  useEffect(() => {
+    if (!isFading) return undefined;
+    const timer = setTimeout(() => {
+      animateLayout();
+      setShown([]);
+    }, PAUSE);
+    return () => clearTimeout(timer);
+  }, [isFading]);
+
+  return shown;
+}
