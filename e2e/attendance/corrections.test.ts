@@ -50,6 +50,7 @@ test('a request is sent once, with all that was typed, and can be withdrawn', as
   const recover = fail('POST /attendance-corrections', 503, 'The academy is asleep.');
   await press('SUBMIT REQUEST');
   await sees('The academy is asleep.');
+  await guardian.pressHastily('BACK TO FORM');
   await press('BACK TO FORM');
   assert.equal(await description.inputValue(), 'He was there, and scored.');
   await press('Go back');
@@ -67,9 +68,9 @@ test('a request is sent once, with all that was typed, and can be withdrawn', as
   await press('WITHDRAW REQUEST');
   await loseAnswer('**/withdraw');
   await press(/^Withdraw$/);
+  await guardian.readsAlert('The academy will no longer review this correction request.');
   await sees('You withdrew this request before it was reviewed.');
   await press('Go back');
-  await sees('CANCELLED');
   await press('Pending');
   await sees('No pending requests');
 });

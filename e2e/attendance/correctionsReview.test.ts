@@ -76,6 +76,7 @@ test('a rejection needs a reason, which is kept until the player has it', async 
   await sees('About day 4.');
   withdrawn.status = 'cancelled';
   await decide(coach, 'Approve');
+  await coach.readsAlert('This request has been settled already.');
   await sees('CANCELLED');
   await press('Go back');
 
@@ -85,7 +86,7 @@ test('a rejection needs a reason, which is kept until the player has it', async 
   await note.fill('Nobody trained that day.');
   const recover = fail('POST */reject', 503, 'Try again later.');
   await decide(coach, 'Reject');
-  await sees('Try again later.');
+  await coach.readsAlert('Try again later.');
   assert.equal(await note.inputValue(), 'Nobody trained that day.');
   recover();
   await press('Go back');

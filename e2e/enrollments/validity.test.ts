@@ -16,7 +16,7 @@ const inForce = (state: State) =>
 
 test('a manager gives all players of a plan a week back, once, however slow the answer is', async (t) => {
   const { signIn, state, delay, requests } = await testApp(t);
-  const { page, press, sees, seesNo } = await signIn('owner', '/plans');
+  const { page, press, pressHastily, sees, seesNo } = await signIn('owner', '/plans');
   const held = () =>
     inForce(state).filter(({ plan_template_id }) => plan_template_id === planId('monsoon', 'Evening 12'));
   const count = held().length;
@@ -32,6 +32,7 @@ test('a manager gives all players of a plan a week back, once, however slow the 
   await press('Rain closure');
   await press('Review adjustment');
   await sees(`Extend validity for ${count} active enrollments.`);
+  await pressHastily('Confirm adjustment');
 
   delay('PATCH /academies/*', 1500);
   await page.getByRole('button', { name: 'Confirm adjustment' }).dblclick();

@@ -18,6 +18,15 @@ export const personAt = (page: Page) => {
     sees: (content: string | RegExp) => text(content).waitFor(),
     seesNo: (content: string | RegExp) => text(content).waitFor({ state: 'hidden' }),
 
+    /** An alert slides over the top of the screen, and takes the presses there, until it has left. */
+    readsAlert: async (content: string) => {
+      await text(content).waitFor();
+      await text(content).waitFor({ state: 'hidden' });
+    },
+
+    /** The second of two quick presses on something else, in whose place this stands by now. */
+    pressHastily: (name: string) => page.getByRole('button', { name }).dispatchEvent('click', { detail: 2 }),
+
     /** Presses what opens the phone's photos, and picks one there. */
     choosePhoto: async (name: string) => {
       const chooser = page.waitForEvent('filechooser');

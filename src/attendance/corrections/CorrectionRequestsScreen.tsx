@@ -52,7 +52,7 @@ export function CorrectionRequestsScreen() {
             onPress={() =>
               openRoute(router, {
                 pathname: '/correction-request-detail',
-                params: { requestId: request.id, from: '/correction-requests' },
+                params: { requestId: request.id, from: { pathname: '/correction-requests', params } },
               })
             }
           />

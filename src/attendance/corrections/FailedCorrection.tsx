@@ -1,3 +1,4 @@
+import { isSecondPress } from '@/platform/quickPress';
 import { Button } from '@/ui/button/Button';
 import { ResultStatus } from '@/ui/card/ResultStatus';
 
@@ -13,7 +14,7 @@ export const FailedCorrection = ({ reason, isSending, onRetry, onBack }: FailedC
         <Button icon="refresh" loading={isSending} loadingLabel="RETRYING..." onPress={onRetry}>
           RETRY SUBMISSION
         </Button>
-        <Button tone="outline" disabled={isSending} onPress={onBack}>
+        <Button tone="outline" disabled={isSending} onPress={() => !isSecondPress() && onBack()}>
           BACK TO FORM
         </Button>
       </>

@@ -5,6 +5,7 @@ import { type AttendanceCorrectionRequest } from '@/core/api/records/attendance'
 import { formatDate } from '@/core/calendar';
 import { titleCase } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
+import { isSecondPress } from '@/platform/quickPress';
 import { Button } from '@/ui/button/Button';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { ResultStatus } from '@/ui/card/ResultStatus';
@@ -20,7 +21,7 @@ export function SubmittedCorrection({ request }: { request: AttendanceCorrection
       title="REQUEST SUBMITTED"
       actions={
         <>
-          <Button icon="arrow-right" onPress={() => popToRoute(router, '/(player)/home')}>
+          <Button icon="arrow-right" onPress={() => !isSecondPress() && popToRoute(router, '/(player)/home')}>
             GO TO HOME
           </Button>
           <Button tone="outline" href={{ pathname: '/correction-requests', params: { playerId: request.player_id } }}>

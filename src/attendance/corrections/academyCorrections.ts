@@ -15,7 +15,7 @@ export function findRequests(requests: AttendanceCorrectionRequest[], status: St
   return requests.filter(
     (request) =>
       (status === 'all' || request.status === status) &&
-      [request.player_name, request.batch_name, request.plan_name].some((name) => name.toLowerCase().includes(text)),
+      [request.player_name, request.batch_name, request.plan_name].join('\n').toLowerCase().includes(text),
   );
 }
 

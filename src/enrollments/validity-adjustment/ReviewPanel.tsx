@@ -14,15 +14,16 @@ import { spacing } from '@/ui/theme/theme';
 import { type Entered, type Impact, type Target } from './adjustment';
 
 type ReviewPanelProps = {
-  form: Form<Entered> & { save: () => void; isSaving: boolean; error?: string };
+  form: Form<Entered> & { isSaving: boolean; error?: string };
   scope: Target['scope'];
   title: string;
   impact: Impact;
+  onConfirm: () => void;
   onEdit: () => void;
 };
 
 /** What is about to happen, in words. */
-export function ReviewPanel({ form, scope, title, impact, onEdit }: ReviewPanelProps) {
+export function ReviewPanel({ form, scope, title, impact, onConfirm, onEdit }: ReviewPanelProps) {
   const { direction, days, note } = form.values();
   const isExtension = direction === 'extend';
   const color = isExtension ? 'lime' : 'warning';
@@ -44,7 +45,7 @@ export function ReviewPanel({ form, scope, title, impact, onEdit }: ReviewPanelP
       </View>
       <Notice>Only eligible enrollments will change. This action is recorded and affected players are notified.</Notice>
       <FormError>{form.error}</FormError>
-      <Button loading={form.isSaving} loadingLabel="Applying..." onPress={form.save}>
+      <Button loading={form.isSaving} loadingLabel="Applying..." onPress={onConfirm}>
         Confirm adjustment
       </Button>
       <Button tone="outline" disabled={form.isSaving} onPress={onEdit}>

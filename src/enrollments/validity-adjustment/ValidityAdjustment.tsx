@@ -5,6 +5,7 @@ import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
 import { useEditor } from '@/core/data/useEditor';
 import { useLoad } from '@/core/data/useLoad';
+import { isSecondPress } from '@/platform/quickPress';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -73,10 +74,15 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
   });
 
   const review = () => {
+    // The next press has to know of this one: "CONFIRM ADJUSTMENT" may stand there by then.
+    isSecondPress();
     Keyboard.dismiss();
     const complaint = complaintAbout(form.values(), enrollments, target);
     form.say(complaint);
     if (!complaint) show('review');
+  };
+  const confirm = () => {
+    if (!isSecondPress()) void form.save();
   };
   const edit = () => {
     form.say();
@@ -92,7 +98,7 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
     if (enrollments.length === 0) return <StateCard {...nothing} />;
     const shared = { form, impact: impactOf(enrollments) };
     return isReviewing ? (
-      <ReviewPanel {...shared} {...{ scope, title }} onEdit={edit} />
+      <ReviewPanel {...shared} {...{ scope, title }} onConfirm={confirm} onEdit={edit} />
     ) : (
       <AdjustmentForm {...shared} onReview={review} />
     );

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, radius, screen, spacing } from '@/ui/theme/theme';
 
+import { closeByPress } from './closeByPress';
 import { createDraggedSheet } from './draggedSheet';
 import { ModalLayer } from './ModalLayer';
 
@@ -81,7 +82,7 @@ export function BottomSheet({
             role="button"
             aria-label={closeLabel}
             disabled={isLocked}
-            onPress={onClose}
+            onPress={closeByPress(onClose)}
             style={StyleSheet.absoluteFill}
           />
         </Animated.View>

@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Pressable, ScrollView, type StyleProp, StyleSheet
 
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
+import { closeByPress } from './closeByPress';
 import { ModalLayer } from './ModalLayer';
 
 type DialogCardProps = {
@@ -45,7 +46,7 @@ export const DialogCard = ({
       aria-hidden={!closeLabel}
       tabIndex={closeLabel ? 0 : -1}
       disabled={staysOnPressOutside}
-      onPress={() => onClose()}
+      onPress={closeByPress(onClose)}
       style={[StyleSheet.absoluteFill, styles.backdrop]}
     />
   </ModalLayer>

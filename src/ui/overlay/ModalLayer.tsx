@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { Modal, StyleSheet, View } from 'react-native';
 
 import { stayWhenFocusReturns } from '@/platform/moveFocus';
+import { isSecondPress } from '@/platform/quickPress';
 import { setInert } from '@/platform/setInert';
 
 import { usePieceOnTop } from './onTop';
@@ -27,7 +28,10 @@ export function ModalLayer({ visible, fades, onClose, children, ...label }: Moda
   useEffect(() => setInert(content.current, !visible), [visible]);
   // Before the layer takes the focus.
   useLayoutEffect(() => {
-    if (visible) stayWhenFocusReturns();
+    if (!visible) return;
+    stayWhenFocusReturns();
+    // The next press has to know of the one that opened it.
+    isSecondPress();
   }, [visible]);
 
   return (

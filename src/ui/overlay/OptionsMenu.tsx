@@ -5,6 +5,7 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, screen, shadow, spacing } from '@/ui/theme/theme';
 
+import { closeByPress } from './closeByPress';
 import { ModalLayer } from './ModalLayer';
 
 export type Option = {
@@ -37,7 +38,7 @@ export function OptionsMenu({ visible, closeLabel, below, title, options, hint, 
       <Pressable
         role="button"
         aria-label={closeLabel}
-        onPress={onClose}
+        onPress={closeByPress(onClose)}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       />
       <View style={[styles.column, { paddingTop: top, paddingBottom: bottom + spacing.lg }]}>
