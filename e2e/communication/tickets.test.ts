@@ -148,5 +148,5 @@ test('a resolved ticket opens again for seven days, and a closed one leads to a 
 
   tolerate('status of 404');
   const stranger = await signIn('mother', `/support-ticket?id=${ticketId('Paid twice for one month')}`);
-  await stranger.sees('This support ticket is not available.');
+  await stranger.sees('Ticket not found');
 });

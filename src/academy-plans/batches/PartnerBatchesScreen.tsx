@@ -15,7 +15,8 @@ import { isAcademyManager } from '@/core/session/roles';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
 import { FloatingButton } from '@/ui/button/FloatingButton';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
+import { type StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -35,13 +36,7 @@ export function PartnerBatchesScreen() {
   if (academyId && accessToken) return <Batches key={academyId} />;
   return (
     <AppScreen>
-      <StateCard
-        icon="lock-outline"
-        title="Academy access needed"
-        body="Sign in to manage academy batches."
-        actionLabel="Login"
-        actionHref="/sign-in"
-      />
+      <SignInCard title="Academy access needed">Sign in to manage academy batches.</SignInCard>
     </AppScreen>
   );
 }

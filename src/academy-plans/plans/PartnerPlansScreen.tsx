@@ -1,5 +1,6 @@
 import { useAuth } from '@/core/session/AuthProvider';
 import { Notice } from '@/ui/form/Notice';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
@@ -23,13 +24,9 @@ export function PartnerPlansScreen() {
           actionHref="/staff-activate"
         />
       ) : (
-        <StateCard
-          icon="lock-outline"
-          title="Academy login needed"
-          body="Log in with an academy owner or admin account to manage plans."
-          actionLabel="Login"
-          actionHref="/sign-in"
-        />
+        <SignInCard title="Academy login needed">
+          Log in with an academy owner or admin account to manage plans.
+        </SignInCard>
       )}
     </AppScreen>
   );

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
@@ -17,14 +17,7 @@ export function AddMinorScreen() {
       {session ? (
         <MinorEditor key={login} accessToken={session.accessToken} onLinked={leave} />
       ) : (
-        <StateCard
-          icon="lock-outline"
-          title="Login needed"
-          body="Sign in to add and manage a linked minor profile."
-          actionLabel="Login"
-          actionIcon="login"
-          actionHref="/sign-in"
-        />
+        <SignInCard>Sign in to add and manage a linked minor profile.</SignInCard>
       )}
     </AppScreen>
   );

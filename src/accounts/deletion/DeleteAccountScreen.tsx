@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
@@ -18,14 +18,7 @@ export function DeleteAccountScreen() {
     <AccountDeletion key={login} header={header} session={session} />
   ) : (
     <AppScreen header={header}>
-      <StateCard
-        icon="lock-outline"
-        title="Login required"
-        body="Log in to manage account deletion."
-        actionLabel="Login"
-        actionIcon="login"
-        actionHref="/sign-in"
-      />
+      <SignInCard title="Login required">Log in to manage account deletion.</SignInCard>
     </AppScreen>
   );
 }

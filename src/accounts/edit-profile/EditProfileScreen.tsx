@@ -6,6 +6,7 @@ import { activePlayerOf } from '@/core/domain/activePlayer';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoadCard } from '@/ui/loading/LoadCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -41,16 +42,7 @@ export function EditProfileScreen() {
   }
   return (
     <AppScreen header={header} onRefresh={session && profiles.reload} refreshing={profiles.isLoading}>
-      {!session && (
-        <StateCard
-          icon="lock-outline"
-          title="Login needed"
-          body="Sign in to edit your player profile."
-          actionLabel="Login"
-          actionIcon="login"
-          actionHref="/sign-in"
-        />
-      )}
+      {!session && <SignInCard>Sign in to edit your player profile.</SignInCard>}
       {session && !profiles.data && (
         <LoadCard load={profiles} loading="Loading form" failure="Could not load profile" />
       )}

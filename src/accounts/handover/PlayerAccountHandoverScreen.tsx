@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -35,14 +36,7 @@ export function PlayerAccountHandoverScreen() {
           body="Open account handover from a linked profile."
         />
       ) : (
-        <StateCard
-          icon="lock-outline"
-          title="Login needed"
-          body="Sign in as the managing guardian to start or review this handover."
-          actionLabel="Sign in"
-          actionIcon="login"
-          actionHref="/sign-in"
-        />
+        <SignInCard action="Sign in">Sign in as the managing guardian to start or review this handover.</SignInCard>
       )}
     </AppScreen>
   );

@@ -14,7 +14,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { MenuSection } from '@/ui/card/MenuSection';
 import { FailureCard } from '@/ui/loading/FailureCard';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -36,14 +36,7 @@ export function AccountSettingsScreen() {
     <AccountSettings key={login} session={session} />
   ) : (
     <AppScreen>
-      <StateCard
-        icon="lock-outline"
-        title="Login required"
-        body="Log in to edit your account details."
-        actionLabel="Login"
-        actionIcon="login"
-        actionHref="/sign-in"
-      />
+      <SignInCard title="Login required">Log in to edit your account details.</SignInCard>
     </AppScreen>
   );
 }

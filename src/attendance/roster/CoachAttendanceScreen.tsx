@@ -1,5 +1,6 @@
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
@@ -15,18 +16,15 @@ export function CoachAttendanceScreen() {
   }
   return (
     <AppScreen>
-      <StateCard {...(!session ? signedOut : academyId ? noBatch : noAcademy)} />
+      {session ? (
+        <StateCard {...(academyId ? noBatch : noAcademy)} />
+      ) : (
+        <SignInCard title="Coach login needed">Log in to mark attendance.</SignInCard>
+      )}
     </AppScreen>
   );
 }
 
-const signedOut = {
-  icon: 'lock-outline',
-  title: 'Coach login needed',
-  body: 'Log in to mark attendance.',
-  actionLabel: 'Login',
-  actionHref: '/sign-in',
-} as const;
 const noAcademy = {
   icon: 'office-building-outline',
   title: 'Join an academy to mark attendance',

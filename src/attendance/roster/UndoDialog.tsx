@@ -1,5 +1,5 @@
-import { ApiError } from '@/core/api/client';
 import { operationsApi } from '@/core/api/operationsApi';
+import { removeOnce } from '@/core/data/removeOnce';
 import { useAction } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
@@ -50,9 +50,5 @@ export function UndoDialog({ row, onClose, edit, show, showError }: UndoDialogPr
 /** One that is gone has been removed by another phone, or by a press whose answer got lost. */
 async function removeMark(markId: string | null, accessToken: string | undefined) {
   if (!markId || !accessToken) return;
-  try {
-    await operationsApi.undoAttendance(markId, accessToken);
-  } catch (reason) {
-    if (!(reason instanceof ApiError) || reason.status !== 404) throw reason;
-  }
+  await removeOnce(() => operationsApi.undoAttendance(markId, accessToken));
 }

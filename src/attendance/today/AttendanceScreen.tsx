@@ -15,6 +15,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -52,13 +53,7 @@ export function AttendanceScreen() {
           actionHref="/staff-activate"
         />
       ) : (
-        <StateCard
-          icon="lock-outline"
-          title="Coach login needed"
-          body="Log in to manage attendance."
-          actionLabel="Login"
-          actionHref="/sign-in"
-        />
+        <SignInCard title="Coach login needed">Log in to manage attendance.</SignInCard>
       )}
     </AppScreen>
   );

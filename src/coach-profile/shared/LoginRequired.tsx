@@ -1,16 +1,9 @@
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
 /** Who has signed out sees it until the screen has gone. */
 export const LoginRequired = ({ children }: { children: string }) => (
   <AppScreen>
-    <StateCard
-      icon="lock-outline"
-      title="Login required"
-      body={children}
-      actionLabel="Login"
-      actionIcon="login"
-      actionHref="/sign-in"
-    />
+    <SignInCard title="Login required">{children}</SignInCard>
   </AppScreen>
 );

@@ -41,6 +41,7 @@ export function TicketRow({ ticket: { subject, status, category, last_message_at
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  subject: { flex: 1 },
+  /** A long subject takes a line for itself. */
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs, columnGap: spacing.sm },
+  subject: { flexGrow: 1, flexShrink: 1 },
 });

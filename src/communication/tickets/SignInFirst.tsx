@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
 type SignInFirstProps = {
@@ -13,14 +13,9 @@ type SignInFirstProps = {
 /** In the place of a screen that needs a login. */
 export const SignInFirst = ({ reason, children }: SignInFirstProps) => (
   <AppScreen>
-    <StateCard
-      icon="lock-outline"
-      title="Account access needed"
-      body={reason}
-      actionLabel="Sign in"
-      actionIcon="login"
-      actionHref="/sign-in"
-    />
+    <SignInCard title="Account access needed" action="Sign in">
+      {reason}
+    </SignInCard>
     {children}
   </AppScreen>
 );

@@ -2,9 +2,11 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
 
+import { ifFound } from '@/core/api/ifFound';
 import { type SupportCase } from '@/core/api/records/support';
 import { supportApi } from '@/core/api/supportApi';
 import { useLoad } from '@/core/data/useLoad';
+import { isUuid } from '@/core/domain/isUuid';
 import { supportCategoryLabel } from '@/core/domain/supportTopics';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -37,16 +39,18 @@ export function SupportTicketScreen() {
   );
 }
 
+const loadTicket = (id: string, accessToken: string) => ifFound(supportApi.get(id, accessToken));
+
 function Conversation({ accessToken }: { accessToken: string }) {
   const router = useRouter();
-  const { id, from } = useRouteParams('/support-ticket');
+  const { id = '', from } = useRouteParams('/support-ticket');
   const {
     data: ticket,
     isLoading,
     error,
     reload,
     put,
-  } = useLoad(supportApi.get, id && [id, accessToken], {
+  } = useLoad(loadTicket, isUuid(id) && [id, accessToken], {
     failure: 'Unable to load this support ticket.',
     when: useIsWanted(),
   });
@@ -66,7 +70,7 @@ function Conversation({ accessToken }: { accessToken: string }) {
     >
       <KevrandoScrollView
         externalScrollRef={scrollView}
-        onRefresh={id ? reload : undefined}
+        onRefresh={isUuid(id) ? reload : undefined}
         refreshing={isLoading}
         style={styles.scroller}
         contentContainerStyle={styles.column}

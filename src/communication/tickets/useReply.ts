@@ -12,7 +12,7 @@ type Reply = { text: string; photos: Photo[] };
 const nothing: Reply = { text: '', photos: [] };
 
 type ReplyOptions = {
-  ticket?: SupportCase;
+  ticket?: SupportCase | null;
   accessToken: string;
   /** The ticket as it stands after each step. */
   onAnswer: (ticket: SupportCase) => void;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
-import { ApiError } from '@/core/api/client';
+import { ifFound } from '@/core/api/ifFound';
 import { useLoad } from '@/core/data/useLoad';
 import { getBatchRelationship } from '@/core/domain/batchRelationship';
 import { splitSports } from '@/core/domain/sports';
@@ -28,13 +28,8 @@ import { VenueCard } from './VenueCard';
 
 /** Nothing when the batch or its academy is gone. */
 async function loadBatch(id: string, batchId: string) {
-  try {
-    const [academy, batch] = await Promise.all([academyApi.get(id), academyApi.getPublicBatch(id, batchId)]);
-    return { academy, batch };
-  } catch (failure) {
-    if (failure instanceof ApiError && failure.status === 404) return null;
-    throw failure;
-  }
+  const records = await ifFound(Promise.all([academyApi.get(id), academyApi.getPublicBatch(id, batchId)]));
+  return records && { academy: records[0], batch: records[1] };
 }
 
 export function PublicBatchDetailScreen() {

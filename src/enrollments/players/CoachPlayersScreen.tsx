@@ -1,6 +1,7 @@
 import { type ComponentProps } from 'react';
 
 import { useAuth } from '@/core/session/AuthProvider';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
@@ -13,7 +14,11 @@ export function CoachPlayersScreen() {
   if (!accessToken || !academyId) {
     return (
       <AppScreen>
-        <StateCard {...(accessToken ? noAcademy : signedOut)} />
+        {accessToken ? (
+          <StateCard {...noAcademy} />
+        ) : (
+          <SignInCard title="Coach login needed">Log in to view academy players.</SignInCard>
+        )}
       </AppScreen>
     );
   }
@@ -28,13 +33,6 @@ export function CoachPlayersScreen() {
   return <AcademyPlayers key={academyId} academyId={academyId} accessToken={accessToken} />;
 }
 
-const signedOut: ComponentProps<typeof StateCard> = {
-  icon: 'lock-outline',
-  title: 'Coach login needed',
-  body: 'Log in to view academy players.',
-  actionLabel: 'Login',
-  actionHref: '/sign-in',
-};
 const noAcademy: ComponentProps<typeof StateCard> = {
   icon: 'office-building-outline',
   title: 'Join an academy to view players',

@@ -10,7 +10,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { destinationFor, INBOX } from '@/notifications/destinations';
 import { inTime } from '@/notifications/inTime';
 import { takeAcceptedAcademy } from '@/notifications/notificationResponses';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -38,13 +38,7 @@ export function NotificationsScreen() {
     <NotificationList key={login} header={header} accessToken={session.accessToken} />
   ) : (
     <AppScreen header={header}>
-      <StateCard
-        icon="lock-outline"
-        title="Login needed"
-        body="Sign in to see academy updates, payments, attendance, and tournament alerts."
-        actionLabel="Login"
-        actionHref="/sign-in"
-      />
+      <SignInCard>Sign in to see academy updates, payments, attendance, and tournament alerts.</SignInCard>
     </AppScreen>
   );
 }

@@ -1,6 +1,6 @@
 import { useAuth } from '@/core/session/AuthProvider';
 import { useHomeNotificationPermission } from '@/notifications/shared/useHomeNotificationPermission';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { AcademyHome } from './AcademyHome';
@@ -12,13 +12,9 @@ export function CoachHomeScreen() {
   if (!session) {
     return (
       <AppScreen>
-        <StateCard
-          icon="lock-outline"
-          title="Coach login needed"
-          body="Sign in with your coach or academy staff account to manage sessions."
-          actionLabel="Login"
-          actionHref="/sign-in"
-        />
+        <SignInCard title="Coach login needed">
+          Sign in with your coach or academy staff account to manage sessions.
+        </SignInCard>
       </AppScreen>
     );
   }

@@ -15,7 +15,7 @@ import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotifica
 import { MenuSection } from '@/ui/card/MenuSection';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { FailureCard } from '@/ui/loading/FailureCard';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { ProfilePhotoActionSheet } from '@/ui/overlay/ProfilePhotoActionSheet';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -32,13 +32,7 @@ export function CoachMoreScreen() {
     <More key={login} session={session} />
   ) : (
     <AppScreen>
-      <StateCard
-        icon="lock-outline"
-        title="Account access needed"
-        body="Log in to view your account."
-        actionLabel="Login"
-        actionHref="/sign-in"
-      />
+      <SignInCard title="Account access needed">Log in to view your account.</SignInCard>
     </AppScreen>
   );
 }

@@ -2,6 +2,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { MenuPanel } from '@/ui/card/MenuPanel';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
@@ -15,13 +16,9 @@ export function PartnerMoreSectionScreen() {
   if (!session) {
     return (
       <AppScreen>
-        <StateCard
-          icon="lock-outline"
-          title="Account access needed"
-          body="Sign in to open these options."
-          actionLabel="Sign in"
-          actionHref="/sign-in"
-        />
+        <SignInCard title="Account access needed" action="Sign in">
+          Sign in to open these options.
+        </SignInCard>
       </AppScreen>
     );
   }

@@ -11,6 +11,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { hasAcademyPermission } from '@/core/session/roles';
 import { openInviteSetup, openStaffProfile } from '@/staff/shared/staffRoutes';
 import { Button } from '@/ui/button/Button';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -30,13 +31,9 @@ export function PartnerStaffScreen() {
   if (!session?.academyId) {
     return (
       <AppScreen>
-        <StateCard
-          icon="lock-outline"
-          title="Partner access needed"
-          body="Sign in with an academy owner or admin account to manage staff."
-          actionLabel="Login"
-          actionHref="/sign-in"
-        />
+        <SignInCard title="Partner access needed">
+          Sign in with an academy owner or admin account to manage staff.
+        </SignInCard>
       </AppScreen>
     );
   }

@@ -1,4 +1,5 @@
 import { FailureCard } from '@/ui/loading/FailureCard';
+import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
 
 import { Sample } from './Sample';
@@ -26,6 +27,9 @@ export const StateCardSection = ({ alert }: SectionProps) => (
         reason="Check your connection."
         onRetry={() => alert.show('Once more.')}
       />
+    </Sample>
+    <Sample name="For those who are signed in">
+      <SignInCard>Sign in to see your plans.</SignInCard>
     </Sample>
     <Sample name="A notice in another tone, with long texts">
       <StateCard tone="forest" title="The plans of this academy have changed since you opened them" body={long} />
