@@ -87,6 +87,7 @@ test('a login that ends leaves nothing of it behind the back button', async (t) 
     },
     'a link': async (member: Person) => {
       await member.page.goto('/account-settings');
+      await member.sees('Guardian account');
       await endFromAfar(member);
     },
   };
