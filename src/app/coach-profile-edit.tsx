@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachProfileEditScreen as default } from '@/coach-profile/profile/CoachProfileEditScreen';

@@ -1,4 +1,5 @@
-import { type BottomTabBarProps } from 'expo-router/js-tabs';
+import { BottomTabBarHeightCallbackContext, type BottomTabBarProps } from 'expo-router/js-tabs';
+import { use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useAuth } from '@/core/session/AuthProvider';
@@ -19,6 +20,7 @@ export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
   const bottomRoom = Math.max(insets.bottom, 8);
   const shown = state.routes[state.index]?.name;
   const look = looks[variant];
+  const tellHeight = use(BottomTabBarHeightCallbackContext);
 
   const press = ({ route, opensAfresh }: Tab) => {
     // The tab of the shown screen takes it back to its top.
@@ -30,7 +32,11 @@ export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
 
   if (isTyping || (variant === 'coach' && (isLoading || !session))) return null;
   return (
-    <View role="tablist" style={[styles.bar, { height: 80 + bottomRoom, paddingBottom: bottomRoom }]}>
+    <View
+      role="tablist"
+      onLayout={({ nativeEvent }) => tellHeight?.(nativeEvent.layout.height)}
+      style={[styles.bar, { height: 80 + bottomRoom, paddingBottom: bottomRoom }]}
+    >
       {tabTable(variant, session).tabs.map((tab) => {
         const { route, label, icon } = tab;
         const isShown = route === shown;

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { CoachProfileTab as default } from '@/coach-profile/profile/CoachProfileTab';

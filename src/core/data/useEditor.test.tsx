@@ -49,4 +49,9 @@ test('changes are lost by no way out without a question, nor while they are save
 
   await settle(() => current().put({ name: 'Valley' }));
   assert.deepEqual([current().values().name, current().hasChanged], ['Valley', false]);
+  await settle(() => current().takeUp({ name: 'Lake' }));
+  assert.deepEqual([current().values().name, current().hasChanged], ['Lake', false]);
+  await enter('Sea');
+  await settle(() => current().takeUp({ name: 'River' }));
+  assert.deepEqual([current().values().name, current().hasChanged], ['Sea', true]);
 });

@@ -10,6 +10,7 @@ import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alertDialog';
 import { keepAddress } from '@/platform/keepAddress';
 
+import { createMerge } from './mergeDetails';
 import { type ActionOptions, useAction } from './useAction';
 import { createForm, useEntered } from './useFields';
 
@@ -43,7 +44,7 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
 ) {
   const router = useRouter();
   const screen = useNavigation();
-  const [{ form, put, saveWith, getState }] = useState(() => createEditor(loaded));
+  const [{ form, put, takeUp, saveWith, getState }] = useState(() => createEditor(loaded));
   const differs = (entered: Values) => {
     const stored = sent(getState().stored);
     return replaceEqualDeep(stored, sent(entered)) !== stored;
@@ -76,7 +77,7 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
     if (!isSaving) ask(leave);
   });
 
-  return { ...form, put, hasChanged, save: run, isSaving: isRunning, error, say };
+  return { ...form, put, takeUp, hasChanged, save: run, isSaving: isRunning, error, say };
 }
 
 const asTheyAre = (values: unknown) => values;
@@ -96,6 +97,12 @@ function createEditor<Values extends object>(loaded: Values) {
     put: (changes: Partial<Values>) => {
       change({ stored: { ...getState().stored, ...changes } });
       entered.change(changes);
+    },
+    /** Takes up what the backend has by now, but where the user has changed something. */
+    takeUp: (newest: Values) => {
+      const merged = createMerge<Values>()(newest, getState().stored, entered.getState());
+      change({ stored: newest });
+      entered.change(merged);
     },
     saveWith: async <Result>(save: (entered: Values, stored: Values) => Promise<Result>) => {
       change({ isSaving: true });

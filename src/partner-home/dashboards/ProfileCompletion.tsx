@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
+import { ProgressBar } from '@/ui/card/ProgressBar';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -32,9 +33,7 @@ export const ProfileCompletion = ({ icon, eyebrow, title, percent, missing, chil
         {percent}%
       </Text>
     </View>
-    <View style={styles.track}>
-      <View style={[styles.bar, { width: `${percent}%` }]} />
-    </View>
+    <ProgressBar percent={percent} />
     <Text look="cardText">{missing}</Text>
     {children}
   </Card>
@@ -52,6 +51,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.limeMuted,
   },
   texts: { flex: 1, gap: 2 },
-  track: { height: 6, borderRadius: 3, backgroundColor: colors.surfaceMuted, overflow: 'hidden' },
-  bar: { height: 6, borderRadius: 3, backgroundColor: colors.lime },
 });

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { Card } from '@/ui/card/Card';
+import { ProgressBar } from '@/ui/card/ProgressBar';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { type countStaff } from './rosterRules';
 
@@ -20,9 +21,7 @@ export const StaffFigures = ({ total, active, pending, percent }: Partial<Return
         <Text look="caption">Prep progress</Text>
         <Text look="value">{`${percent ?? 0}%`}</Text>
       </View>
-      <View style={styles.track}>
-        <View style={[styles.bar, { width: `${percent ?? 0}%` }]} />
-      </View>
+      <ProgressBar percent={percent ?? 0} />
     </Card>
   </View>
 );
@@ -32,6 +31,4 @@ const styles = StyleSheet.create({
   metrics: { flexDirection: 'row', gap: spacing.md },
   progress: { gap: spacing.sm, padding: spacing.md },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
-  track: { height: 6, borderRadius: 3, backgroundColor: colors.surfaceMuted, overflow: 'hidden' },
-  bar: { height: 6, borderRadius: 3, backgroundColor: colors.lime },
 });

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
-import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
+
+import { TickBox } from './TickBox';
 
 type CheckRowProps = {
   title?: string;
@@ -27,9 +28,7 @@ export const CheckRow = ({ title, children, checked, onChange, disabled, 'aria-l
     onPress={() => onChange(!checked)}
     style={[styles.row, disabled && styles.disabled]}
   >
-    <View style={[styles.box, checked && styles.checked]}>
-      {checked && <Icon name="check" size={18} color={colors.black} />}
-    </View>
+    <TickBox checked={checked} />
     <View style={styles.texts}>
       {title && <Text look="cardTitle">{title}</Text>}
       <Text look="cardText">{children}</Text>
@@ -40,16 +39,6 @@ export const CheckRow = ({ title, children, checked, onChange, disabled, 'aria-l
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md, minHeight: 38 },
   disabled: { opacity: 0.5 },
-  box: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 24,
-    height: 24,
-    borderWidth: 1.5,
-    borderColor: colors.muted,
-    borderRadius: 6,
-  },
-  checked: { borderColor: colors.lime, backgroundColor: colors.lime },
   // Its first line stands beside the box.
   texts: { flex: 1, gap: 2, paddingTop: 3 },
 });

@@ -1,0 +1,55 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type Route } from '@/core/navigation/routes';
+import { IconButton } from '@/ui/button/IconButton';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, radius, spacing } from '@/ui/theme/theme';
+
+type ProfileEntryProps = {
+  icon: IconName;
+  title: string;
+  subtitle?: string | null;
+  /** Where it is changed, if it can be. */
+  editor?: Route;
+  /** A line parts it from the one above. */
+  isDivided?: boolean;
+  /** What else there is to say of it. */
+  children?: ReactNode;
+};
+
+/** Something in a list of the profile, or what stands there in place of it. */
+export const ProfileEntry = ({ icon, title, subtitle, editor, isDivided, children }: ProfileEntryProps) => (
+  <View style={[styles.entry, isDivided && styles.divided]}>
+    <View style={styles.tile}>
+      <Icon name={icon} size={22} color={colors.lime} />
+    </View>
+    <View style={styles.content}>
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <Text look="cardTitle">{title}</Text>
+          {subtitle ? <Text look="cardText">{subtitle}</Text> : null}
+        </View>
+        {editor && <IconButton icon="pencil-outline" size={20} label={`Edit ${title}`} href={editor} />}
+      </View>
+      {children}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  entry: { flexDirection: 'row', gap: spacing.md },
+  divided: { paddingTop: spacing.lg, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 42,
+    height: 42,
+    borderRadius: radius.md,
+    backgroundColor: colors.surfaceMuted,
+  },
+  content: { flex: 1, gap: spacing.sm },
+  head: { flexDirection: 'row', gap: spacing.sm, minHeight: 44 },
+  texts: { flex: 1, justifyContent: 'center', gap: 2 },
+});

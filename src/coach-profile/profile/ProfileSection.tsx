@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { IconButton } from '@/ui/button/IconButton';
+import { Card } from '@/ui/card/Card';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, radius, spacing } from '@/ui/theme/theme';
+
+type ProfileSectionProps = {
+  title: string;
+  icon: IconName;
+  subtitle?: string;
+  /** Can be pressed whether the section is open or not. */
+  action?: ReactNode;
+  defaultExpanded?: boolean;
+  children: ReactNode;
+};
+
+/** A part of the profile, which shows its fields once it is opened. */
+export function ProfileSection({
+  title,
+  icon,
+  subtitle,
+  action,
+  defaultExpanded = false,
+  children,
+}: ProfileSectionProps) {
+  const [isOpen, setIsOpen] = useState(defaultExpanded);
+  const label = `${isOpen ? 'Collapse' : 'Expand'} ${title}`;
+  const toggle = () => setIsOpen(!isOpen);
+  return (
+    <Card tone={isOpen ? 'default' : 'forest'} style={styles.card}>
+      <View style={styles.header}>
+        <DimmingPressable aria-label={label} aria-expanded={isOpen} onPress={toggle} style={styles.title}>
+          <View style={styles.tile}>
+            <Icon name={icon} size={22} color={colors.lime} />
+          </View>
+          <View style={styles.texts}>
+            <Text look="cardTitle">{title}</Text>
+            {subtitle && <Text look="caption">{subtitle}</Text>}
+          </View>
+        </DimmingPressable>
+        {action}
+        <IconButton
+          icon={isOpen ? 'chevron-up' : 'chevron-down'}
+          label={label}
+          aria-expanded={isOpen}
+          onPress={toggle}
+        />
+      </View>
+      {isOpen && <View style={styles.body}>{children}</View>}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 0, padding: 0 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.sm },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 42,
+    height: 42,
+    borderRadius: radius.md,
+    backgroundColor: colors.surfaceMuted,
+  },
+  texts: { flex: 1, gap: 2 },
+  body: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+});
