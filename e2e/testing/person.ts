@@ -54,8 +54,11 @@ export const personAt = (page: Page) => {
     },
 
     /** Presses a notification that has arrived with these data, or one of its buttons. */
-    pressNotification: (data: Record<string, unknown>, button?: string) =>
-      page.evaluate(`phone.pressNotification(${[data, button].map((value) => JSON.stringify(value)).join()})`),
+    pressNotification: async (data: Record<string, unknown>, button?: string) => {
+      // A page that has just been loaded may still have to start the app.
+      await page.waitForFunction('globalThis.phone?.pressNotification');
+      await page.evaluate(`phone.pressNotification(${[data, button].map((value) => JSON.stringify(value)).join()})`);
+    },
 
     /** From a place without a field, where a mouse would choose text. */
     pullToRefresh: async (from = 300) => {

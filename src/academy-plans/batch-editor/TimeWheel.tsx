@@ -37,10 +37,12 @@ export function TimeWheel<Value extends string | number>({
   const frame = useRef<View>(null);
   const column = useRef<ScrollView>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Where it shall be, and where it was last seen. */
   const place = useRef(0);
+  const seen = useRef(0);
   /** Where a press has sent it. A slow phone can rest on the way there. */
   const goal = useRef<number>(undefined);
-  const [rest, setRest] = useState<{ at: number }>();
+  const [rest, setRest] = useState<object>();
 
   const index = Math.max(
     0,
@@ -53,13 +55,14 @@ export function TimeWheel<Value extends string | number>({
 
   const moveTo = (position: number, animated = false) => {
     place.current = position;
+    if (!animated) seen.current = position;
     column.current?.scrollTo({ y: position * ITEM, animated });
   };
-  const follow = (position: number) => {
+  const follow = () => {
     clearTimeout(restTimer.current);
     restTimer.current = setTimeout(() => {
       restTimer.current = undefined;
-      setRest({ at: position });
+      setRest({});
     }, REST);
   };
   const choose = (position: number) => {
@@ -67,18 +70,25 @@ export function TimeWheel<Value extends string | number>({
     if (!item) return;
     goal.current = position;
     moveTo(position, true);
-    follow(position);
+    follow();
     onSelect(item.value);
   };
 
-  const settle = useEffectEvent((position: number) => {
-    const item = items[Math.min(items.length - 1, Math.max(0, Math.round(goal.current ?? position)))]!;
+  const settle = useEffectEvent(() => {
+    const position = goal.current ?? seen.current;
+    if (Math.abs(position - seen.current) > 0.1) {
+      // Still on its way. A jump would add to what is left of it, and end beyond.
+      moveTo(position, true);
+      follow();
+      return;
+    }
+    const item = items[Math.min(items.length - 1, Math.max(0, Math.round(position)))]!;
     goal.current = undefined;
     if (item.value === selected) moveTo(home);
     else onSelect(item.value);
   });
   useEffect(() => {
-    if (rest) settle(rest.at);
+    if (rest) settle();
   }, [rest]);
 
   const jumpTo = useEffectEvent((position: number) => {
@@ -120,7 +130,10 @@ export function TimeWheel<Value extends string | number>({
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScrollBeginDrag={() => (goal.current = undefined)}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y / ITEM)}
+        onScroll={({ nativeEvent }) => {
+          seen.current = nativeEvent.contentOffset.y / ITEM;
+          follow();
+        }}
         onContentSizeChange={() => moveTo(home)}
         contentOffset={firstOffset}
         contentContainerStyle={styles.items}
