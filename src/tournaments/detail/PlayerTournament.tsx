@@ -105,6 +105,8 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
             ? 'Tournament request accepted. The captain can continue the registration.'
             : 'Tournament request rejected.',
         );
+        // Another team may wait for an answer too.
+        if (!accept) void participation.reload();
       },
     },
   );

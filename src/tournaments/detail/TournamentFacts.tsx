@@ -75,7 +75,8 @@ function OrganizerCard({ tournament }: { tournament: Tournament }) {
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
-  tile: { flexGrow: 1, flexBasis: 140 },
+  // Two to a row, on the smallest phones too.
+  tile: { flexGrow: 1, flexBasis: 120 },
   contact: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },
 });

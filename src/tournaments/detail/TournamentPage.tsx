@@ -90,12 +90,15 @@ function Hero({ tournament, isPreview }: { tournament: Tournament; isPreview?: b
       <DisplayText numberOfLines={4} adjustsFontSizeToFit minimumFontScale={0.6}>
         {name}
       </DisplayText>
-      <View style={styles.venue}>
-        <Icon name="map-marker" size={16} color={colors.lime} />
-        <Text numberOfLines={2} look="cardText" style={styles.venueText}>
-          {venue}
-        </Text>
-      </View>
+      {/* A draft may have none yet. */}
+      {venue !== '' && (
+        <View style={styles.venue}>
+          <Icon name="map-marker" size={16} color={colors.lime} />
+          <Text numberOfLines={2} look="cardText" style={styles.venueText}>
+            {venue}
+          </Text>
+        </View>
+      )}
     </HeroCard>
   );
 }

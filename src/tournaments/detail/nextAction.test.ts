@@ -107,8 +107,10 @@ test('who comes from the own entry needs no way there', () => {
 test('a link names the invitation to answer, as long as that waits for an answer', () => {
   const invited = entry('pending_team_confirmation', 'pending');
   const invitationId = 'invitation of mate';
-  assert.equal(next(invited, { playerId: 'sister', invitationId }).pendingInvitation?.player_id, 'mate');
-  assert.equal(next(invited, { playerId: 'sister' }).pendingInvitation, undefined);
+  const family = { ...invited, linkedProfiles: [{ ...woman, id: 'mate' }] };
+  assert.equal(next(family, { playerId: 'sister', invitationId }).pendingInvitation?.player_id, 'mate');
+  assert.equal(next(family, { playerId: 'sister' }).pendingInvitation, undefined);
+  assert.equal(next(invited, { ...captain, invitationId }).pendingInvitation, undefined, 'that of another');
   assert.equal(next(invited, { ...mate, invitationId: 'an old one' }).pendingInvitation?.player_id, 'mate');
 });
 

@@ -80,22 +80,27 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const { activeEntry: entry, activeRegistration: registration, isRegistrationInProgress } = participation;
   const { playerId, invitationId, openedFromMyEvent } = visit;
 
-  const invitations = entry?.participants.filter(({ status }) => status === 'pending') ?? [];
+  // A link may name an invitation that is another's to answer.
+  const own = new Set([playerId, ...participation.linkedProfiles.map(({ id }) => id)]);
+  const invitations =
+    entry?.participants.filter(({ status, player_id }) => status === 'pending' && own.has(player_id)) ?? [];
   const pendingInvitation =
     invitations.find(({ id }) => id === invitationId) ?? invitations.find(({ player_id }) => player_id === playerId);
 
   const isEntryCaptain = entry !== undefined && entry.captain_player_id === playerId;
   const isParticipantOnly = entry !== undefined && !isEntryCaptain;
   /** A team is its captain's to pay for and to end. */
-  const own = [isEntryCaptain ? entry.status : undefined, registration?.status];
+  const ownStatuses = [isEntryCaptain ? entry.status : undefined, registration?.status];
 
-  const canWithdrawEntry = own.includes('registered');
-  const hasPendingCashRequest = own.includes('pending_cash_approval');
+  const canWithdrawEntry = ownStatuses.includes('registered');
+  const hasPendingCashRequest = ownStatuses.includes('pending_cash_approval');
   const canOpenMyEvent =
     canWithdrawEntry || hasPendingCashRequest || (isParticipantOnly && entry.status === 'registered');
-  const canReview = own.includes('pending_payment');
+  const canReview = ownStatuses.includes('pending_payment');
   const canCancelRegistrationSetup =
-    canReview || own.includes('pending_team_confirmation') || (isRegistrationInProgress && !entry && !registration);
+    canReview ||
+    ownStatuses.includes('pending_team_confirmation') ||
+    (isRegistrationInProgress && !entry && !registration);
 
   const registrationBlock = getTournamentRegistrationBlock(tournament);
   const eligibilityMessage = getLinkedProfileEligibilityMessage(participation.linkedProfiles, tournament);

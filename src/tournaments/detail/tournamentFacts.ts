@@ -25,10 +25,11 @@ export const getDescription = ({ description }: Tournament) =>
   description?.trim() ||
   'Prepare for a competitive tournament experience with verified Kevrando player registration, clear eligibility, and structured match flow.';
 
-/** When registration closes, else the days of play. */
+/** When registration closes, else the days of play, which a draft may not have yet. */
 export function getDeadline({ registration_closes_at: closesAt, start_date, end_date }: Tournament) {
   if (closesAt) return formatInstant(closesAt, 'MMMM D, YYYY, h:mm A');
-  return [start_date, end_date].map((day) => formatDate(day, 'MMM D, YYYY')).join(' - ');
+  const days = [start_date, end_date].flatMap((day) => (day ? formatDate(day, 'MMM D, YYYY') : []));
+  return days.join(' - ') || 'To be announced';
 }
 
 /** "₹500.00" */

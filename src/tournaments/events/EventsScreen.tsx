@@ -16,6 +16,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { type EventItem, eventsIn, getSportRouteParam, sportChips } from './eventList';
 import { EventTabs, type EventTab } from './EventTabs';
+import { createListMotion } from './listMotion';
 import { TournamentCard } from './TournamentCard';
 
 async function loadEvents(accessToken: string, { sport }: { sport?: string }) {
@@ -36,6 +37,8 @@ export function EventsScreen() {
   const [sport, setSport] = useState(wanted);
   useOpening(() => setSport(wanted));
   const [tab, setTab] = useState<EventTab>('discover');
+  const [listed, setListed] = useState(tab);
+  const [motion] = useState(createListMotion);
   const [search, setSearch] = useState('');
 
   const events = useLoad(loadEvents, session && [session.accessToken, { sport }], {
@@ -43,6 +46,10 @@ export function EventsScreen() {
     when: useIsWanted(),
   });
 
+  const showTab = (chosen: EventTab) => {
+    setTab(chosen);
+    motion.run(() => setListed(chosen));
+  };
   const open = ({ tournament: { id } }: EventItem) =>
     openRoute(router, { pathname: '/tournament/[id]', params: { id, from: '/(player)/events' } });
   const openOwn = ({ tournament: { id } }: EventItem) =>
@@ -53,12 +60,13 @@ export function EventsScreen() {
       header={
         <>
           <ScreenHeader title="TOURNAMENTS" onBack={() => navigateBack(router, from, '/(player)/home')} />
-          <EventTabs shown={tab} onShow={setTab} />
+          <EventTabs shown={tab} onShow={showTab} />
         </>
       }
       load={events}
-      hidesOldRows={events.data?.sport !== sport}
-      items={events.data && eventsIn(events.data, tab, { sport, search })}
+      hidesOldRows={events.error !== undefined || events.data?.sport !== sport}
+      motion={motion.style}
+      items={events.data && eventsIn(events.data, listed, { sport, search })}
       keyOf={({ tournament }) => tournament.id}
       renderItem={(event) => (
         <TournamentCard
@@ -69,7 +77,7 @@ export function EventsScreen() {
       )}
       loading={{ title: 'Loading tournaments' }}
       failure={{ title: 'Could not load tournaments', retryLabel: 'Retry' }}
-      empty={emptyStates[tab]}
+      empty={emptyStates[listed]}
     >
       <SearchField label="Find academies or tournaments" value={search} onChange={setSearch} />
       <ChoiceRow

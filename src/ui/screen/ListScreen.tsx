@@ -1,5 +1,13 @@
 import { type ComponentProps, createContext, type ReactNode, use } from 'react';
-import { FlatList, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  FlatList,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { useSame } from '@/core/data/useSame';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -37,6 +45,8 @@ type ListScreenProps<Item> = ScreenFrameProps & {
   isPullable?: boolean;
   /** The rows of a section are low and touch each other, like the lines of one card. */
   isDense?: boolean;
+  /** Moves the rows, and what stands in their place. Stays the same object. */
+  motion?: Animated.WithAnimatedValue<ViewStyle>;
 };
 
 type ListSection<Item> = { title: string; data: Item[] };
@@ -79,6 +89,7 @@ export function ListScreen<Item>({
   hidesOldRows = false,
   isPullable = true,
   isDense = false,
+  motion,
   ...frame
 }: ListScreenProps<Item>) {
   const scrollToTopKey = useCurrentTabScrollKey();
@@ -90,14 +101,14 @@ export function ListScreen<Item>({
 
   const state = () => {
     if (error !== undefined) return <FailureCard {...failure} reason={error} onRetry={reload} />;
-    return isEmpty && <StateCard {...(isLoading ? loading : empty)} />;
+    return <StateCard {...(isLoading ? loading : empty)} />;
   };
 
   const surroundings = {
     top: (
       <View style={styles.top}>
         {children}
-        {state()}
+        {(isEmpty || error !== undefined) && <Animated.View style={motion}>{state()}</Animated.View>}
       </View>
     ),
     end: (
@@ -130,7 +141,7 @@ export function ListScreen<Item>({
             'heading' in row ? (
               <>{renderHeading?.(row.heading)}</>
             ) : (
-              <Row {...row} render={renderItem} style={!isDense && styles.row} />
+              <Row {...row} render={renderItem} style={!isDense && styles.row} motion={motion} />
             )
           }
           {...(isDense ? lowRows : highRows)}
@@ -171,12 +182,14 @@ function rowsIn<Item>(sections: ListSection<Item>[], keyOf: (item: Item) => stri
 type RowProps<Item> = ItemRow<Item> & {
   render: (item: Item, place: Place) => ReactNode;
   style: StyleProp<ViewStyle>;
+  motion: ListScreenProps<Item>['motion'];
 };
 
 /** Keeps what was drawn, however often the list draws its rows, and even when its items were worked out anew. */
-function Row<Item>({ item, isFirst, isLast, render, style }: RowProps<Item>) {
+function Row<Item>({ item, isFirst, isLast, render, style, motion }: RowProps<Item>) {
   const same = useSame(item);
-  return <View style={style}>{render(same, { isFirst, isLast })}</View>;
+  const row = render(same, { isFirst, isLast });
+  return motion ? <Animated.View style={[style, motion]}>{row}</Animated.View> : <View style={style}>{row}</View>;
 }
 
 type SurroundingsValue = {
