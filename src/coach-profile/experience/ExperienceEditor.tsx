@@ -23,6 +23,12 @@ import { ExperienceType } from './ExperienceType';
 /** How far beyond this year a role may begin or end. */
 const YEARS_AHEAD = 2;
 
+/** The backend may have named a brand where the coach has none. */
+const asEntered = (experience: CoachExperience) => ({
+  ...experience,
+  ...experienceDetails(experienceFormOf(experience)),
+});
+
 const noMonth = { month: '', year: '' };
 
 export function ExperienceEditor({ header, entry: experience, accessToken, leave }: EntryEditorProps<CoachExperience>) {
@@ -35,7 +41,7 @@ export function ExperienceEditor({ header, entry: experience, accessToken, leave
       const update = (id: string) => authApi.updateCoachExperience(id, details, accessToken);
       if (experience) return update(experience.id);
       return create(details, {
-        list: () => listEntries('experiences', accessToken),
+        list: async () => (await listEntries('experiences', accessToken)).map(asEntered),
         create: () => authApi.createCoachExperience(details, accessToken),
         update,
       });

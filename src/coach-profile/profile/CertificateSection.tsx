@@ -30,6 +30,7 @@ const CertificateCard = ({ certificate, isFirst, onView }: CertificateCardProps)
       icon="medal-outline"
       title={name}
       subtitle={issuer}
+      lines={2}
       editor={{ pathname: '/coach-certificate-edit', params: { certificateId: id } }}
       isDivided={!isFirst}
     >

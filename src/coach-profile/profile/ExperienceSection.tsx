@@ -13,9 +13,8 @@ type ExperienceSectionProps = { profile: Pick<CoachProfile, 'experiences' | 'pre
 /** Where the coach has worked, the newest first. Profiles from before there were dates tell it in a text. */
 export function ExperienceSection({ profile: { experiences, previous_clubs, achievements } }: ExperienceSectionProps) {
   if (experiences.length > 0) {
-    // The second argument of `sort` would be taken for the years that count.
     return [...experiences]
-      .sort((one, other) => compareExperiencesDescending(one, other))
+      .sort(compareExperiencesDescending)
       .map((experience, index) => <ExperienceItem key={experience.id} experience={experience} isFirst={index === 0} />);
   }
   const [clubs, successes] = [previous_clubs, achievements].map((text) => text?.trim());

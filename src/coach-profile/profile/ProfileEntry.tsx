@@ -11,6 +11,8 @@ type ProfileEntryProps = {
   icon: IconName;
   title: string;
   subtitle?: string | null;
+  /** The most that each of both takes. */
+  lines?: number;
   /** Where it is changed, if it can be. */
   editor?: Route;
   /** A line parts it from the one above. */
@@ -20,7 +22,7 @@ type ProfileEntryProps = {
 };
 
 /** Something in a list of the profile, or what stands there in place of it. */
-export const ProfileEntry = ({ icon, title, subtitle, editor, isDivided, children }: ProfileEntryProps) => (
+export const ProfileEntry = ({ icon, title, subtitle, lines, editor, isDivided, children }: ProfileEntryProps) => (
   <View style={[styles.entry, isDivided && styles.divided]}>
     <View style={styles.tile}>
       <Icon name={icon} size={22} color={colors.lime} />
@@ -28,8 +30,14 @@ export const ProfileEntry = ({ icon, title, subtitle, editor, isDivided, childre
     <View style={styles.content}>
       <View style={styles.head}>
         <View style={styles.texts}>
-          <Text look="cardTitle">{title}</Text>
-          {subtitle ? <Text look="cardText">{subtitle}</Text> : null}
+          <Text look="cardTitle" numberOfLines={lines}>
+            {title}
+          </Text>
+          {subtitle ? (
+            <Text look="cardText" numberOfLines={lines}>
+              {subtitle}
+            </Text>
+          ) : null}
         </View>
         {editor && <IconButton icon="pencil-outline" size={20} label={`Edit ${title}`} href={editor} />}
       </View>
