@@ -103,3 +103,14 @@ test('an account is deleted with all that is its own, and leaves the records of 
   const blocked = await remove(PASSWORD, owner);
   assert.deepEqual([blocked.status, blocked.complaint?.startsWith('Monsoon')], [409, true]);
 });
+
+test('an application that was never approved goes with its owner', async (t) => {
+  const { ask, signIn, state, operator } = await testBackend(t);
+  const { access_token: token } = await signIn('ownerUnderReview');
+  const academy = state.academies.find(({ onboarding_status }) => onboarding_status === 'pending_review')!;
+  const { data } = await ask<DeletionPreview>('GET /auth/me/deletion-preview', { token });
+  assert.deepEqual([data.can_delete, data.blockers, data.owned_academies], [true, [], [academy.name]]);
+  const body = { current_password: PASSWORD, confirmation: 'DELETE' };
+  assert.equal((await ask('DELETE /auth/me', { token, body })).status, 200);
+  assert.throws(() => operator.approve(academy.name), /handed in nothing/);
+});

@@ -13,6 +13,13 @@ import { testBackend } from '@backend/testing/testBackend';
 
 const contacts = { email: 'jacob@example.com', phone: '+919812345678' };
 const consent = { terms_accepted: true, terms_version: '2026-08-14', privacy_notice_version: '2026-08-14' };
+const evidence = {
+  file_name: 'id.jpg',
+  content_type: 'image/jpeg',
+  file_base64: 'AAAA',
+  document_type: 'government_id',
+  privacy_notice_version: '2026-08-14',
+};
 const jacob = playerId('Jacob Varghese');
 
 async function handover(t: TestContext) {
@@ -77,6 +84,17 @@ test('a new link makes the old one unknown, and an ended one takes no further st
   assert.equal((await step('decline')).status, 409);
 });
 
+test('nobody keeps a proof of identity whose invitation was declined', async (t) => {
+  const { invite, verifyContacts, step, operator, state } = await handover(t);
+  await invite();
+  operator.askForEvidence('Jacob');
+  await verifyContacts();
+  const files = state.files.length;
+  assert.equal((await step('evidence', evidence)).status, 200);
+  await step('decline');
+  assert.equal(state.files.length, files);
+});
+
 test('the profile becomes the player’s alone, once, by both contacts and a password', async (t) => {
   const { ask, invite, accept, verifyContacts, state, signIn } = await handover(t);
   await invite();
@@ -100,13 +118,6 @@ test('who has an account accepts with that one and its password, after a review 
   const { email } = cast.player.login;
   await invite({ email });
   operator.askForEvidence('Jacob');
-  const evidence = {
-    file_name: 'id.jpg',
-    content_type: 'image/jpeg',
-    file_base64: 'AAAA',
-    document_type: 'government_id',
-    privacy_notice_version: '2026-08-14',
-  };
   assert.equal((await step('evidence', evidence)).status, 409);
   await verifyContacts();
   const tooLarge = { ...evidence, file_base64: 'A'.repeat(4 * Math.ceil((8 * 1024 * 1024 + 1) / 3)) };

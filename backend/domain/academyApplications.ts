@@ -158,6 +158,12 @@ export function rejectAcademy(state: State, academy: AcademyRecord, note: string
   });
 }
 
+/** An academy that was never approved has nobody but its owner, who leaves. */
+export function withdrawApplication(state: State, academy: AcademyRecord) {
+  overwrite(state, academy, { background_image_url: null, license_document_name: null, license_document_url: null });
+  academy.onboarding_status = 'draft';
+}
+
 export function updateAcademy(
   state: State,
   academy: AcademyRecord,

@@ -2,6 +2,7 @@ import { type AccountClaimStatus } from '@/core/api/records/accountClaim';
 import { type State } from '@backend/state';
 
 import { type AccountClaimRecord } from './accountClaims';
+import { discardFile } from './files';
 
 /** Without a review nothing but the acceptance is left, also while the contacts are still to be confirmed. */
 const statusByReview: Record<AccountClaimRecord['review'], AccountClaimStatus> = {
@@ -16,6 +17,13 @@ export const hasExpired = (state: State, { expires_at }: AccountClaimRecord) =>
 
 export const claimStatus = (state: State, claim: AccountClaimRecord): AccountClaimStatus =>
   claim.ending ?? (hasExpired(state, claim) ? 'expired' : statusByReview[claim.review]);
+
+/** Nobody looks at a proof of identity any more that has come with it. */
+export function closeClaim(state: State, claim: AccountClaimRecord, ending: NonNullable<AccountClaimRecord['ending']>) {
+  claim.ending = ending;
+  discardFile(state, claim.evidence);
+  claim.evidence = null;
+}
 
 /** The invitation of a player that can still be accepted, if there is one. */
 export const openClaimOf = (state: State, playerId: string) =>

@@ -4,7 +4,7 @@ import { type AccountClaim } from '@/core/api/records/accountClaim';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { claimStatus, openClaimOf } from './accountClaimStatus';
+import { claimStatus, closeClaim, openClaimOf } from './accountClaimStatus';
 import { type Code } from './codes';
 import { isPlayerLogin, type Login, loginOf } from './logins';
 import { sendMail } from './mails';
@@ -88,7 +88,7 @@ export function resendClaim(state: State, login: Login, claimId: string) {
 
 export function cancelClaim(state: State, login: Login, claimId: string) {
   const claim = manageableClaim(state, login, claimId);
-  claim.ending = 'cancelled';
+  closeClaim(state, claim, 'cancelled');
   return claimFor(state, login, claim);
 }
 

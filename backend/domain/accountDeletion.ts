@@ -2,8 +2,9 @@ import { randomUUID } from 'node:crypto';
 
 import { type AccountDeletion, type DeletionPreview } from '@/core/api/records/account';
 import { Refusal } from '@backend/refusal';
-import { type State } from '@backend/state';
+import { recordOf, type State } from '@backend/state';
 
+import { withdrawApplication } from './academyApplications';
 import { discardFile } from './files';
 import { type Login } from './logins';
 import { checkCurrentPassword, sealPassword } from './passwords';
@@ -11,11 +12,17 @@ import { actsFor, leavePlayer } from './players';
 import { membershipsOf } from './staff';
 import { signOutEverywhere } from './tokens';
 
+/** The academies of a login, and those among them that were never approved. */
+function ownedBy(state: State, login: Login) {
+  const owned = membershipsOf(state, login)
+    .filter(({ staff_role, staff_status }) => staff_role === 'academy_owner' && staff_status === 'active')
+    .map(({ academy_id }) => recordOf(state.academies, academy_id));
+  return { owned, applications: owned.filter(({ approved_at }) => !approved_at) };
+}
+
 export function deletionPreview(state: State, login: Login): DeletionPreview {
-  const owned = membershipsOf(state, login).filter(
-    ({ staff_role, staff_status }) => staff_role === 'academy_owner' && staff_status === 'active',
-  );
-  const open = owned.filter(({ operational_status }) => operational_status !== 'closed');
+  const { owned, applications } = ownedBy(state, login);
+  const open = owned.filter((academy) => academy.operational_status !== 'closed' && !applications.includes(academy));
   return {
     can_delete: open.length === 0,
     deleted_data_categories: [
@@ -23,11 +30,12 @@ export function deletionPreview(state: State, login: Login): DeletionPreview {
       'Your profile photo and your password',
       'Your notifications, and this login on every device',
       'The profiles of players whom nobody else manages',
+      ...applications.map(({ name }) => `The application of ${name}, with its documents`),
     ],
     retained_record_categories: ['Payments and receipts', 'Attendance', 'Tournament entries and results'],
-    blockers: open.map(({ academy_name }) => `${academy_name} is still yours. Close it, or hand it over first.`),
+    blockers: open.map(({ name }) => `${name} is still yours. Close it, or hand it over first.`),
     managed_player_profile_count: state.players.filter(({ guardian_ids }) => guardian_ids.includes(login.id)).length,
-    owned_academies: owned.map(({ academy_name }) => academy_name),
+    owned_academies: owned.map(({ name }) => name),
   };
 }
 
@@ -37,6 +45,7 @@ export function deleteAccount(state: State, login: Login, password: string): Acc
   const [blocker] = deletionPreview(state, login).blockers;
   if (blocker) throw new Refusal(409, blocker);
 
+  for (const application of ownedBy(state, login).applications) withdrawApplication(state, application);
   const players = state.players.filter((player) => actsFor(login, player));
   for (const player of players) leavePlayer(state, player, login);
   for (const member of state.staff) if (member.user_id === login.id) member.status = 'inactive';

@@ -4,7 +4,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type AccountClaimRecord } from './accountClaims';
-import { claimStatus, openClaimOf } from './accountClaimStatus';
+import { claimStatus, closeClaim, openClaimOf } from './accountClaimStatus';
 import { checkCode, createCode } from './codes';
 import { discardFile, keepFile } from './files';
 import { createLogin, isPlayerLogin, type Login, loginOf, maskEmail, maskPhone } from './logins';
@@ -139,7 +139,7 @@ export function endClaim(
   news: string,
 ) {
   const { id, full_name, guardian_ids } = recordOf(state.players, claim.player_id);
-  claim.ending = ending;
+  closeClaim(state, claim, ending);
   for (const guardianId of guardian_ids) {
     notify(state, guardianId, {
       notification_type: 'account_handover_update',

@@ -3,7 +3,7 @@ import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import { openClaimOf } from './accountClaimStatus';
+import { closeClaim, openClaimOf } from './accountClaimStatus';
 import { type Login } from './logins';
 import { checkCurrentPassword } from './passwords';
 
@@ -68,7 +68,7 @@ export function updatePlayer(state: State, login: Login, playerId: string, chang
 /** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
 function emptyPlayer(state: State, player: Player) {
   const claim = openClaimOf(state, player.id);
-  if (claim) claim.ending = 'cancelled';
+  if (claim) closeClaim(state, claim, 'cancelled');
   Object.assign(player, {
     full_name: 'Deleted player',
     date_of_birth: null,
