@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
 import { type AccountClaimPreview } from '@/core/api/records/accountClaim';
 import { useEntered, useField, useFields } from '@/core/data/useFields';
@@ -29,6 +31,7 @@ export function AccessStep({ token, preview, step, onAccepted }: AccessStepProps
   const { has_existing_account: hasAccount, requires_evidence } = preview;
   const form = useFields({ password: '', confirmation: '', isAdult: false, hasConsented: false });
   const { fields, values } = form;
+  const visibility = useState(false);
   const [isAdult, setIsAdult] = useField(fields.isAdult);
   const [hasConsented, setHasConsented] = useField(fields.hasConsented);
   const isReady = useEntered(form, (entered) => canAccept(preview, entered, Boolean(session)));
@@ -84,14 +87,15 @@ export function AccessStep({ token, preview, step, onAccepted }: AccessStepProps
         placeholder="At least 8 characters"
         autoComplete={hasAccount ? 'current-password' : 'new-password'}
         maxLength={256}
+        visibility={visibility}
         field={fields.password}
       />
       <PasswordField
         label="Confirm password"
-        subject="confirmation"
         placeholder="At least 8 characters"
         autoComplete={hasAccount ? 'current-password' : 'new-password'}
         maxLength={256}
+        visibility={visibility}
         field={fields.confirmation}
       />
       <FormError>{isMismatch ? 'Passwords must match and contain at least 8 characters.' : undefined}</FormError>

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { playerApi } from '@/core/api/playerApi';
+import { type AccountClaim } from '@/core/api/records/accountClaim';
 import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -42,16 +43,16 @@ export function Handover({ header, playerId, accessToken }: HandoverProps) {
   });
   const { put, reload } = handover;
   useReloadAlert(handover.data && handover.error, alert);
+  /** What the guardian may do next depends on the player, too. */
+  const take = async (claim: AccountClaim) => {
+    put((loaded) => loaded && { ...loaded, claim });
+    form.change({ isConfirmed: false });
+    const players = await refreshPlayerAccess().catch(() => []);
+    const player = players.find(({ id }) => id === playerId);
+    if (player) put((loaded) => loaded && { ...loaded, player });
+  };
   const { isWorking, invite, resend, cancel } = useClaimActions(
-    {
-      playerId,
-      accessToken,
-      onChange: (claim) => {
-        put((loaded) => loaded && { ...loaded, claim });
-        form.change({ isConfirmed: false });
-      },
-      onFailure: () => void reload(),
-    },
+    { playerId, accessToken, onChange: (claim) => void take(claim), onFailure: () => void reload() },
     alert,
   );
 

@@ -41,7 +41,10 @@ export function useClaimActions(
           playerId,
           accessToken,
           () => playerApi.createAccountClaim(playerId, contacts, accessToken),
-          (claim) => claim.invited_email === contacts.email && !describeClaim(claim).isFinal,
+          (claim) =>
+            claim.invited_email === contacts.email &&
+            claim.invited_phone === contacts.phone &&
+            !describeClaim(claim).isFinal,
         ),
       ),
     options(

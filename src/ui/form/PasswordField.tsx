@@ -9,11 +9,14 @@ import { FormField, type FormFieldProps } from './FormField';
 type PasswordFieldProps = FormFieldProps & {
   /** What the toggle says that it shows and hides. */
   subject?: string;
+  /** A state that fields share which are shown and hidden together. */
+  visibility?: [isVisible: boolean, setIsVisible: (isVisible: boolean) => void];
 };
 
-/** Hidden until its own toggle shows it. */
-export function PasswordField({ label = 'Password', subject = 'password', ...field }: PasswordFieldProps) {
-  const [isVisible, setIsVisible] = useState(false);
+/** Hidden until its toggle shows it. */
+export function PasswordField({ label = 'Password', subject = 'password', visibility, ...field }: PasswordFieldProps) {
+  const own = useState(false);
+  const [isVisible, setIsVisible] = visibility ?? own;
   return (
     <FormField
       label={label}
