@@ -81,7 +81,11 @@ test('who has an account already is reviewed, and accepts with that one alone', 
   await press('SUBMIT FOR REVIEW');
   await sees('Support review in progress');
   operator.approveEvidence('Jacob');
+  const recover = app.fail('POST /auth/player-account-claims/preview', 503, 'The server rests.');
   await press('Refresh status');
+  await sees('The server rests.');
+  recover();
+  await press('REVIEW INVITATION');
   await sees('Identity review approved');
 
   // Somebody else's account doesn't do, and signs nobody out.

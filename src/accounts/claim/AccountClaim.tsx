@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
+import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -25,15 +26,27 @@ export function AccountClaim({ linkToken }: { linkToken: string }) {
   const [token, setToken] = useState(linkToken);
   const [isAsking, setIsAsking] = useState(!linkToken);
   const [hasAccepted, setHasAccepted] = useState(false);
-  const invitation = useLoad(playerAccountClaimApi.preview, token && [token], {
-    failure: 'This secure invitation could not be verified.',
-  });
+  const failure = 'This secure invitation could not be verified.';
+  const invitation = useLoad(playerAccountClaimApi.preview, token && [token], { failure });
   useReloadAlert(invitation.error, alert);
+  // The token may be good no more: a newer mail has another.
+  const check = useAction(async () => invitation.put(await playerAccountClaimApi.preview(token)), {
+    failure,
+    onDone: () => setIsAsking(false),
+    onFailure: (error) => {
+      alert.showError(error);
+      setIsAsking(true);
+    },
+  });
 
   const review = (wanted: string) => {
-    setIsAsking(false);
-    if (wanted === token) void invitation.reload();
-    else setToken(wanted);
+    alert.hide();
+    if (wanted === token) {
+      void check.run();
+    } else {
+      setIsAsking(false);
+      setToken(wanted);
+    }
   };
 
   const { data: preview } = invitation;
@@ -57,12 +70,13 @@ export function AccountClaim({ linkToken }: { linkToken: string }) {
             preview={preview}
             alert={alert}
             onChange={invitation.put}
-            onRefresh={() => void invitation.reload()}
+            onRefresh={() => void check.run()}
+            onFailure={() => void invitation.reload()}
             onAccepted={() => setHasAccepted(true)}
             onOtherToken={() => setIsAsking(true)}
           />
         ) : (
-          <ClaimToken token={token} isLoading={invitation.isLoading} onReview={review} />
+          <ClaimToken token={token} isLoading={invitation.isLoading || check.isRunning} onReview={review} />
         )}
         <SupportLink subject="Adult player account handover help">
           Guardian unavailable? Email Kevrando Support

@@ -26,16 +26,27 @@ type ClaimStepsProps = {
   preview: AccountClaimPreview;
   alert: ReturnType<typeof useTopAlert>;
   onChange: (preview: AccountClaimPreview) => void;
+  /** The player asks how it stands. */
   onRefresh: () => void;
+  /** A step has failed, but its answer may have got lost when it was taken. */
+  onFailure: () => void;
   onAccepted: () => void;
   onOtherToken: () => void;
 };
 
 /** What an invitation asks of the player, from the contacts to the own login. */
-export function ClaimSteps({ token, preview, alert, onChange, onRefresh, onAccepted, onOtherToken }: ClaimStepsProps) {
+export function ClaimSteps({
+  token,
+  preview,
+  alert,
+  onChange,
+  onRefresh,
+  onFailure,
+  onAccepted,
+  onOtherToken,
+}: ClaimStepsProps) {
   const [isAsking, setIsAsking] = useState(false);
-  // The answer of a step may have got lost that was taken all the same.
-  const step = useClaimStep(alert, onRefresh);
+  const step = useClaimStep(alert, onFailure);
   const { status } = preview;
 
   const decline = async () => {
