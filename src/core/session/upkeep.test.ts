@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { operationsApi } from '@/core/api/operationsApi';
+import { playerApi } from '@/core/api/playerApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
 import { createPlayer } from '@backend/domain/players';
 import { cast } from '@backend/seed/logins';
@@ -152,4 +153,19 @@ test('a refused request asks once whether the academies have changed, also when 
   await assert.rejects(operationsApi.listBatches(academyId!, accessToken), { status: 403 });
   await time.pass(60_000);
   assert.deepEqual(asked, ['batches', 'academies']);
+});
+
+test('who has handed over the active player goes on with another one', async (t) => {
+  const time = useVirtualTime(t);
+  const { startAs, state } = createSessionWorld();
+  const app = await startAs('guardianOfAdult');
+  await time.pass(0);
+  const { playerId = '', accessToken } = app.getState().session!;
+  Object.assign(
+    state.players.find(({ id }) => id === playerId)!,
+    { guardian_ids: ['somebody else'] },
+  );
+  await assert.rejects(playerApi.getHistory(playerId, accessToken), { status: 403 });
+  await time.pass(0);
+  assert.equal(app.getState().session?.playerName, 'Anna Varghese');
 });

@@ -109,9 +109,12 @@ export function startUpkeep({
   }
 
   setUnauthorizedHandler(renewal.replaceRefused);
-  // Whoever has been removed from an academy, or has lost a right there, leaves its screens at once. Should that
-  // question be refused too, it isn't put again: the client takes it for the one under way.
-  setForbiddenHandler(() => void synchronisation.academy().catch(ignore));
+  // Whoever has been removed from an academy, has lost a right there, or has handed over a player, leaves their screens
+  // at once. Should that question be refused too, it isn't put again: the client takes it for the one under way.
+  setForbiddenHandler(() => {
+    synchronisation.academy().catch(ignore);
+    synchronisation.players().catch(ignore);
+  });
   const stopFollowing = held.subscribe(followShown);
   const stopWelcoming = onForeground(() => void welcomeBack());
   restore().catch(ignore);
