@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { formatDate } from '@/core/calendar';
 import { academyEnrollment } from '@backend/domain/enrollments';
 import { academyId } from '@backend/seed/academies';
+import { cast } from '@backend/seed/logins';
 import { planId } from '@backend/seed/plans';
 import { type State } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
@@ -56,4 +57,21 @@ test('a change whose answer got lost is not made again by the next press', async
   await press('Confirm adjustment');
   await sees(`${count} enrollments were extended by 1 day.`);
   assert.equal(requests.filter(({ method }) => method === 'PATCH').length, 1);
+});
+
+test('what was reviewed for one academy is not confirmed for another', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  tolerate('status of 403');
+  const owner = await signIn('ownerOfTwo', '/partner-validity-adjustment');
+  await owner.press('Rain closure');
+  await owner.press('Review adjustment');
+  await owner.sees('Review before applying');
+
+  // She has sold it meanwhile, and looks after another one.
+  const membership = state.staff.find(({ user_id }) => user_id === cast.ownerOfTwo.login.id)!;
+  membership.academy_id = academyId('monsoon');
+  await owner.press('Confirm adjustment');
+  await owner.sees(`${new Set(inForce(state).map(({ player_id }) => player_id)).size} players`);
+  await owner.press('Review adjustment');
+  await owner.sees('Add a short reason for the audit log.');
 });

@@ -65,8 +65,9 @@ export function AcademyHistory({ header, player, playerName, profileImageUrl }: 
         <ChoiceRow
           role="tab"
           choices={[
-            { value: 'plans', label: 'Plans', note: plans.length },
-            { value: 'tournaments', label: 'Tournaments', note: tournaments.length },
+            // As texts, for a chip leaves out the number 0.
+            { value: 'plans', label: 'Plans', note: String(plans.length) },
+            { value: 'tournaments', label: 'Tournaments', note: String(tournaments.length) },
           ]}
           chosen={tab}
           onChoose={setTab}

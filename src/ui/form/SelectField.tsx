@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useId, useSyncExternalStore } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useBackAction } from '@/core/navigation/useBackAction';
+import { createStore } from '@/core/store';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, shadow, spacing } from '@/ui/theme/theme';
@@ -21,6 +22,10 @@ type SelectFieldProps<Value> = Pick<FieldFrameProps, 'required' | 'icon' | 'hint
   'aria-label'?: string;
 };
 
+/** The field whose list is open: one at a time, since they cover each other. */
+const { getState, change, subscribe } = createStore<{ opened?: string }>({});
+const close = () => change({ opened: undefined });
+
 /** One of many choices, whose list opens over the fields that follow. */
 export function SelectField<Value>({
   label,
@@ -32,22 +37,23 @@ export function SelectField<Value>({
   'aria-label': spoken,
   ...frame
 }: SelectFieldProps<Value>) {
-  const [isOpen, setIsOpen] = useState(false);
-  useBackAction(isOpen, () => setIsOpen(false));
+  const id = useId();
+  const isOpen = useSyncExternalStore(subscribe, () => getState().opened === id);
+  useBackAction(isOpen, close);
   // Something else is being typed.
   useEffect(() => {
-    const keyboard = isOpen ? Keyboard.addListener('keyboardDidShow', () => setIsOpen(false)) : undefined;
+    const keyboard = isOpen ? Keyboard.addListener('keyboardDidShow', close) : undefined;
     return () => keyboard?.remove();
   }, [isOpen]);
   const choice = choices.find(({ value }) => value === chosen);
   const toggle = () => {
     // It would cover the list.
     Keyboard.dismiss();
-    setIsOpen(!isOpen);
+    change({ opened: isOpen ? undefined : id });
   };
   const choose = (value: Value) => {
     onChoose(value);
-    setIsOpen(false);
+    close();
   };
   return (
     <View style={isOpen && styles.raised}>
