@@ -46,7 +46,7 @@ test('an address is verified from the home, once and for the newest code', async
   await press('Verify and update');
   await sees(/Could not reach the Kevrando server/);
   await press('Verify and update');
-  await sees('Email address updated and verified.');
+  await newcomer.readsAlert('Email address updated and verified.');
   await sees('farida.m@example.com');
   assert.deepEqual([login.email, login.email_verified], ['farida.m@example.com', true]);
   await press('Go back');
@@ -104,7 +104,7 @@ test('the photo of the login is that of the own player alone, whoever is active'
   const change = async (action: () => Promise<void>, news: string) => {
     await press('Edit profile picture');
     await action();
-    await sees(news);
+    await mother.readsAlert(news);
   };
   await page.getByRole('radio', { name: 'Zara Kapoor' }).click();
   await press(/^Account/);
