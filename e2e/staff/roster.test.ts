@@ -56,3 +56,28 @@ test('a removed coach is shut out on the phone in the hand, and the batches are 
   await sees('Remove from academy');
   assert.equal(await page.getByRole('button', { name: 'Manage staff' }).count(), 0);
 });
+
+test('an administrator who becomes a coach has new batches, and no part in the management', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const admin = await signIn('admin', '/partner-staff');
+  await admin.sees('Staff permission needed');
+  const owner = await signIn('owner', '/partner-staff');
+  await owner.press('Options for Priya Nambiar');
+  await owner.press('Manage staff');
+  await owner.press(/^Coach$/);
+  await owner.press('Assign batches');
+  await owner.page.getByRole('checkbox', { name: 'Sunday match' }).click();
+  await owner.press('DONE');
+  await owner.sees('Assigned batches (1)');
+  await owner.press('SAVE CHANGES');
+  await owner.sees('Staff changes saved.');
+  const { id } = cast.admin.login;
+  const record = state.staff.find(({ user_id }) => user_id === id)!;
+  assert.deepEqual([record.staff_role, record.permissions.manage_plans], ['coach', undefined]);
+  assert.equal(state.batches.find(({ name }) => name === 'Sunday match')!.coach_user_id, id);
+
+  await admin.page.reload();
+  await admin.sees('Next session');
+  await admin.goTo('/partner-staff');
+  await admin.page.waitForURL('/home');
+});

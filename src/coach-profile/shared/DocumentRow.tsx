@@ -1,3 +1,4 @@
+import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
@@ -10,7 +11,7 @@ import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { isImageDocument } from './isImageDocument';
 
-type DocumentRowProps = {
+type DocumentRowProps = Pick<ComponentProps<typeof DimmingPressable>, 'role' | 'aria-label'> & {
   name: string;
   /** Its media reference, or its address on the phone. */
   url: string | null | undefined;
@@ -20,11 +21,18 @@ type DocumentRowProps = {
 };
 
 /** The document of a certificate, which opens in full. */
-export function DocumentRow({ name, url, icon, onPress }: DocumentRowProps) {
+export function DocumentRow({
+  name,
+  url,
+  icon,
+  onPress,
+  role,
+  'aria-label': label = 'View certificate document',
+}: DocumentRowProps) {
   const address = resolveMediaUrl(url);
   const { picture, skip } = useFirstThatLoads([address && isImageDocument(address) ? address : undefined]);
   return (
-    <DimmingPressable aria-label="View certificate document" onPress={onPress} style={styles.row}>
+    <DimmingPressable role={role} aria-label={label} onPress={onPress} style={styles.row}>
       <View style={styles.preview}>
         {picture ? (
           <Picture source={picture} isPrivate onError={skip} />

@@ -12,6 +12,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { parseOfferedSportIds } from '@/staff/shared/academySports';
 import { loadMember } from '@/staff/shared/loadMember';
+import { inviteStep } from '@/staff/shared/nextStep';
 import { openManageStaff } from '@/staff/shared/staffRoutes';
 import { LoadCard } from '@/ui/loading/LoadCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -70,7 +71,7 @@ function KnownMember({ staffId, staffFrom }: RouteParams<'/partner-staff-invite'
     <AppScreen onRefresh={load.reload} refreshing={load.isLoading}>
       <ScreenHeader
         embedded
-        title={isPending && !member.has_active_invite ? 'SEND INVITE' : 'MANAGE INVITE'}
+        title={isPending ? inviteStep(member).toUpperCase() : 'MANAGE INVITE'}
         subtitle={academyName}
         onBack={() => popRoute(router)}
       />

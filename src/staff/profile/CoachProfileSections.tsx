@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CoachProfile } from '@/core/api/records/coachProfile';
@@ -7,7 +7,7 @@ import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { Credentials, hasCredentials, type OpenDocument } from './Credentials';
+import { Credentials, hasCredentials } from './Credentials';
 import { getExperienceLabel, hasHistory, statesExperience } from './experienceTexts';
 import { ExperienceTimeline } from './ExperienceTimeline';
 import { type Person, sportsOf } from './person';
@@ -19,7 +19,7 @@ type CoachProfileSectionsProps = {
   person: Person;
   /** The years of experience stand above already, and are no reason for a section. */
   hasYearsAbove?: boolean;
-  onOpenDocument?: OpenDocument;
+  onOpenDocument?: ComponentProps<typeof Credentials>['onOpen'];
 };
 
 /** What an academy reads about a coach; of that, what there is. */

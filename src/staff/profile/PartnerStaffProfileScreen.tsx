@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { type CertificateDocument, openCertificateDocument } from '@/coach-profile/shared/openCertificateDocument';
 import { phoneErrorText } from '@/core/api/errorText';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
-import { openProtectedMedia } from '@/core/device/protectedMedia';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -52,7 +52,7 @@ function StaffProfile(params: RouteParams<'/partner-staff-profile'>) {
   const step = person && nextStepFor(person);
 
   const { run: openDocument } = useAction(
-    (url: string, fileName: string | null) => openProtectedMedia(url, accessToken, fileName ?? 'coach-certificate'),
+    (document: CertificateDocument) => openCertificateDocument(document, accessToken),
     { failure: 'Could not open document.', explain: phoneErrorText, onFailure: (reason) => alert.showError(reason) },
   );
 
@@ -62,7 +62,7 @@ function StaffProfile(params: RouteParams<'/partner-staff-profile'>) {
         <ScreenHeader embedded title="STAFF PROFILE" onBack={() => navigateBack(router, from, '/partner-staff')} />
         {error !== undefined && <FailureCard title="Could not load this profile" reason={error} onRetry={reload} />}
         {!person && isLoading && <StateCard title="Loading staff profile" />}
-        {!person && !isLoading && (
+        {!person && !isLoading && error === undefined && (
           <StateCard
             icon="account-question-outline"
             title="Profile unavailable"
