@@ -95,6 +95,16 @@ function KnownMember({ staffId, staffFrom }: RouteParams<'/partner-staff-invite'
           onAction={() => openManageStaff(router, member, staffFrom)}
         />
       )}
+      {member?.status === 'inactive' && (
+        <StateCard
+          icon="account-off-outline"
+          title="No longer at your academy"
+          body={`${member.full_name} needs a new invitation to come back.`}
+          actionLabel="Find registered staff"
+          actionIcon="account-search-outline"
+          actionHref={{ pathname: '/partner-staff-search', params: { staffFrom } }}
+        />
+      )}
     </AppScreen>
   );
 }

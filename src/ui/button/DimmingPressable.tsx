@@ -7,6 +7,11 @@ type DimmingPressableProps = Omit<PressableProps, 'style'> & {
 };
 
 /** A button, unless its role says otherwise, that dims while it is pressed. */
-export const DimmingPressable = ({ style, pressedOpacity = 0.78, ...props }: DimmingPressableProps) => (
-  <Pressable role="button" {...props} style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]} />
+export const DimmingPressable = ({
+  role = 'button',
+  style,
+  pressedOpacity = 0.78,
+  ...props
+}: DimmingPressableProps) => (
+  <Pressable role={role} {...props} style={({ pressed }) => [style, pressed && { opacity: pressedOpacity }]} />
 );
