@@ -4,7 +4,7 @@ import { type academyApi as client } from '@/core/api/academyApi';
 import { approvedAcademy, homeAcademies, publicAcademy, searchAcademies } from '@backend/domain/academies';
 import { publicBatchOf, publicBatchPage } from '@backend/domain/batches';
 import { deleteRating, publicRating, rate, ratingBy, ratingsOf } from '@backend/domain/ratings';
-import { type Answers, anyone, signedIn } from '@backend/http/operation';
+import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
 import { academyApplicationApi } from './academyApplicationApi';
@@ -37,6 +37,7 @@ export const academyApi = {
   getPublicBatch: anyone('GET /academies/:academyId/public-batches/:batchId', {}, ({ state, params }) =>
     publicBatchOf(state, approvedAcademy(state, params.academyId).id, params.batchId),
   ),
+  listBranches: staffWith()('GET /academies/:academyId/branches', {}, ({ academy }) => academy.branches),
   listRatings: anyone(
     'GET /academies/:academyId/ratings',
     { query: { limit: limit.default(50) } },

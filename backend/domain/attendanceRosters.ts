@@ -27,7 +27,7 @@ import { type StaffRecord } from './staff';
 type Search = { q?: string };
 
 /** Whether a plan is one with which its player trains in a batch. */
-const belongsTo = (state: State, batch: BatchRecord, enrollment: EnrollmentRecord) =>
+export const belongsTo = (state: State, batch: BatchRecord, enrollment: EnrollmentRecord) =>
   batch.attendance_mode === 'assigned'
     ? enrollment.assigned_batch_id === batch.id
     : batch.sport_type === null ||

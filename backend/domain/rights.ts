@@ -13,6 +13,7 @@ type Belonging = { id: string; academy_id: string };
 
 /** What belongs to an academy, by the parameter of a path that names it. */
 const belongings = ({
+  announcements,
   attendance,
   attendanceCorrections,
   batches,
@@ -22,6 +23,7 @@ const belongings = ({
   staff,
   tournaments,
 }: State): Record<string, Belonging[] | undefined> => ({
+  announcementId: announcements,
   batchId: batches,
   enrollmentId: enrollments,
   paymentId: payments,

@@ -24,9 +24,13 @@ export const announcementApi = {
   getForAcademy: (academyId: string, announcementId: string, accessToken: string) =>
     apiRequest<Announcement>(path`/academies/${academyId}/announcements/${announcementId}`, { accessToken }),
   create: (academyId: string, announcement: AnnouncementDraft, accessToken: string) =>
-    apiRequest(path`/academies/${academyId}/announcements`, { method: 'POST', body: announcement, accessToken }),
+    apiRequest<Announcement>(path`/academies/${academyId}/announcements`, {
+      method: 'POST',
+      body: announcement,
+      accessToken,
+    }),
   update: (academyId: string, announcementId: string, announcement: AnnouncementDraft, accessToken: string) =>
-    apiRequest(path`/academies/${academyId}/announcements/${announcementId}`, {
+    apiRequest<Announcement>(path`/academies/${academyId}/announcements/${announcementId}`, {
       method: 'PATCH',
       body: announcement,
       accessToken,

@@ -3,15 +3,16 @@ import { formatDate, timeSince } from '@/core/calendar';
 import { countText } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
 
-const categoryLabels: Record<AnnouncementCategory, string> = {
-  general: 'General',
-  holiday: 'Holiday',
-  schedule: 'Schedule',
-  event: 'Event',
-  maintenance: 'Maintenance',
-  billing: 'Billing',
-  emergency: 'Emergency',
-};
+/** In the order in which they are offered. */
+export const announcementCategories = [
+  { value: 'general', label: 'General' },
+  { value: 'holiday', label: 'Holiday' },
+  { value: 'schedule', label: 'Schedule' },
+  { value: 'event', label: 'Event' },
+  { value: 'maintenance', label: 'Maintenance' },
+  { value: 'billing', label: 'Billing' },
+  { value: 'emergency', label: 'Emergency' },
+] as const satisfies { value: AnnouncementCategory; label: string }[];
 
 /** What an announcement without a category is about. The first that fits counts. */
 const topics: [words: RegExp, label: string][] = [
@@ -23,7 +24,7 @@ const topics: [words: RegExp, label: string][] = [
 ];
 
 export function getAnnouncementCategory({ category, title, body, audience_type }: Announcement) {
-  if (category) return lookUp(categoryLabels, category) ?? '';
+  if (category) return announcementCategories.find(({ value }) => value === category)?.label ?? '';
   const text = `${title} ${body}`.toLowerCase();
   return topics.find(([words]) => words.test(text))?.[1] ?? formatAudienceLabel(audience_type);
 }

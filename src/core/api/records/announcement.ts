@@ -32,7 +32,7 @@ export type Announcement = {
 export type AnnouncementDraft = {
   title: string;
   body: string;
-  category: AnnouncementCategory;
+  category: Announcement['category'];
   priority: AnnouncementPriority;
   expires_at: string;
   status: 'draft' | 'published';
