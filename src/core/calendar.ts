@@ -31,6 +31,9 @@ export function parseIsoDate(text: string | null | undefined) {
 
 export const startOfDay = (date: Date) => dayjs(date).startOf('day').toDate();
 
+/** Its last millisecond. */
+export const endOfDay = (date: Date) => dayjs(date).endOf('day').toDate();
+
 /** Its Monday. */
 export const startOfWeek = (date: Date) => dayjs(date).startOf('isoWeek').toDate();
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
 import { type SportId } from '@/core/api/records/academy';
@@ -8,6 +7,7 @@ import { createOnce } from '@/core/data/createOnce';
 import { createMerge } from '@/core/data/mergeDetails';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { animateLayout } from '@/ui/theme/animateLayout';
 
 import {
   enteredIn,
@@ -24,8 +24,6 @@ import {
 } from './planForm';
 import { draftPreviewOf, type PlanPreview } from './planPreview';
 import { type AcademySession, type Plans } from './usePlans';
-
-const animateLayout = () => LayoutAnimation.configureNext(LayoutAnimation.create(240, 'easeInEaseOut', 'opacity'));
 
 type PlanEditorOptions = {
   session: AcademySession;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { type PublicBatch } from '@/core/api/records/batch';
 import { formatBatchTime } from '@/core/domain/batchTexts';
@@ -9,6 +9,7 @@ import { CardLink } from '@/ui/card/CardLink';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
+import { animateLayout } from '@/ui/theme/animateLayout';
 import { colors, spacing } from '@/ui/theme/theme';
 
 type BatchesPreviewProps = {
@@ -25,7 +26,7 @@ type BatchesPreviewProps = {
 export function BatchesPreview({ sport = '', items, total, isLoading, error, onOpen, onViewAll }: BatchesPreviewProps) {
   const [isExpanded, setIsExpanded] = useState(false);
   const toggle = () => {
-    LayoutAnimation.configureNext(LayoutAnimation.create(220, 'easeInEaseOut', 'opacity'));
+    animateLayout(220);
     setIsExpanded(!isExpanded);
   };
   const message = isLoading

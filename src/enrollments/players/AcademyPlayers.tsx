@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 
 import { operationsApi } from '@/core/api/operationsApi';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
@@ -10,6 +9,7 @@ import { Figures } from '@/enrollments/shared/Figures';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { animateLayout } from '@/ui/theme/animateLayout';
 
 import { buildPlayerItems, findPlayers, isActive, type PlayerType } from './academyPlayers';
 import { PlayerCard } from './PlayerCard';
@@ -46,7 +46,7 @@ export function AcademyPlayers({ academyId, accessToken }: AcademyPlayersProps) 
   };
 
   const choose = (wanted: PlayerType) => {
-    LayoutAnimation.configureNext(LayoutAnimation.create(240, 'easeInEaseOut', 'opacity'));
+    animateLayout();
     setType(wanted);
   };
 

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
-import { Icon } from '@/ui/text/Icon';
+import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 type RadioRowProps = {
+  icon?: IconName;
   title?: string;
   children: string;
   checked: boolean;
@@ -14,7 +15,7 @@ type RadioRowProps = {
 };
 
 /** One of several choices that take a sentence each. They stand in a view with the role "radiogroup". */
-export const RadioRow = ({ title, children, checked, onChoose, disabled }: RadioRowProps) => (
+export const RadioRow = ({ icon, title, children, checked, onChoose, disabled }: RadioRowProps) => (
   <DimmingPressable
     role="radio"
     aria-checked={checked}
@@ -27,6 +28,7 @@ export const RadioRow = ({ title, children, checked, onChoose, disabled }: Radio
       size={20}
       color={checked ? colors.lime : colors.muted}
     />
+    {icon && <Icon name={icon} size={22} color={checked ? colors.lime : colors.muted} />}
     <View style={styles.texts}>
       {title && <Text look="cardTitle">{title}</Text>}
       <Text look="cardText">{children}</Text>
