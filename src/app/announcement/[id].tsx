@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AnnouncementDetailScreen as default } from '@/communication/announcements/AnnouncementDetailScreen';

@@ -1,15 +1,8 @@
-import { useRouter } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { AnnouncementUpdateCard } from '@/communication/shared/AnnouncementUpdateCard';
 import { type Announcement } from '@/core/api/records/announcement';
-import {
-  formatAnnouncementTime,
-  getAnnouncementCategory,
-  getAnnouncementPreview,
-} from '@/core/domain/announcementTexts';
-import { openRoute } from '@/core/navigation/routeHelpers';
 import { PressableCard } from '@/ui/card/PressableCard';
-import { Tag } from '@/ui/card/Tag';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { AlertText } from '@/ui/text/AlertText';
 import { Icon } from '@/ui/text/Icon';
@@ -56,33 +49,16 @@ export function HomeAnnouncementsSection({
         {!isLoading &&
           !hasFailed &&
           items.map((announcement) => (
-            <AnnouncementCard
+            <AnnouncementUpdateCard
               key={announcement.id}
               announcement={announcement}
-              academy={announcement.academy_name ?? academyName(announcement.academy_id) ?? 'Kevrando academy'}
+              academyName={academyName(announcement.academy_id)}
+              opening={{ from }}
+              style={styles.card}
             />
           ))}
       </ScrollView>
     </View>
-  );
-}
-
-function AnnouncementCard({ announcement, academy }: { announcement: Announcement; academy: string }) {
-  const router = useRouter();
-  const open = () => openRoute(router, { pathname: '/announcement/[id]', params: { id: announcement.id, from } });
-  return (
-    <PressableCard onPress={open} style={styles.card}>
-      <View style={styles.top}>
-        <Tag tone="lime">{getAnnouncementCategory(announcement)}</Tag>
-        <Text look="caption">{formatAnnouncementTime(announcement.published_at)}</Text>
-      </View>
-      <Text numberOfLines={2} look="cardTitle">
-        {announcement.title}
-      </Text>
-      <Text numberOfLines={2} look="caption">
-        {`${academy} • ${getAnnouncementPreview(announcement)}`}
-      </Text>
-    </PressableCard>
   );
 }
 
@@ -109,7 +85,6 @@ const styles = StyleSheet.create({
   row: { gap: spacing.md },
   skeleton: { width: CARD_WIDTH },
   card: { gap: spacing.md, width: CARD_WIDTH, minHeight: 132 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   status: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   alert: {
     alignItems: 'center',
