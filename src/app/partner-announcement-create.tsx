@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerAnnouncementCreateScreen as default } from '@/communication/announcement-editor/PartnerAnnouncementCreateScreen';

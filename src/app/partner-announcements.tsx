@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerAnnouncementsScreen as default } from '@/communication/academy-announcements/PartnerAnnouncementsScreen';

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type Announcement, type AnnouncementDraft } from '@/core/api/records/announcement';
+import { type Batch } from '@/core/api/records/batch';
+import { useEditor } from '@/core/data/useEditor';
+import { useEntered } from '@/core/data/useFields';
+import { useBackAction } from '@/core/navigation/useBackAction';
+import { Button } from '@/ui/button/Button';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
+
+import { AnnouncementFields } from './AnnouncementFields';
+import {
+  type AnnouncementForm,
+  announcementFormOf,
+  complaintAbout,
+  contentOf,
+  newAnnouncementForm,
+  toAnnouncement,
+} from './announcementForm';
+import { AnnouncementPreview } from './AnnouncementPreview';
+import { createStoring } from './createStoring';
+import { EditorHeader } from './EditorHeader';
+import { PreviewButton } from './PreviewButton';
+import { useLeave } from './useLeave';
+
+type AnnouncementEditorProps = {
+  academyId: string;
+  accessToken: string;
+  /** None for a new one. */
+  draft?: Announcement;
+  /** Those of the academy, which may still be on their way. */
+  batches: { data?: Batch[]; error?: string; reload: () => void };
+};
+
+export function AnnouncementEditor({ academyId, accessToken, draft, batches }: AnnouncementEditorProps) {
+  const leave = useLeave();
+  const alert = useTopAlert();
+  const [store] = useState(() => createStoring(draft?.id));
+  const [previewed, preview] = useState<AnnouncementForm>();
+  /** Goes where the user was going when the question came up. */
+  const [leaveAsAsked, ask] = useState<() => void>();
+  const { data: known = [], error, reload } = batches;
+
+  const editor = useEditor<
+    AnnouncementForm,
+    [AnnouncementDraft['status'], leave?: () => void],
+    (() => void) | undefined
+  >(draft ? announcementFormOf(draft) : newAnnouncementForm(), {
+    check: (form) => complaintAbout(form, known),
+    save: async (form, _stored, status, leaveAfterwards) => {
+      await store(academyId, toAnnouncement(form, known, status), accessToken);
+      return leaveAfterwards;
+    },
+    sent: (form) => ({ ...contentOf(form), archiveDate: form.archiveDate }),
+    ask: (discard) => ask(() => discard),
+    failure: 'Unable to save announcement.',
+    onFailure: (reason) => alert.showError(reason),
+    onDone: (go = leave) => go(),
+  });
+  // After the editor's own, which would leave for the start.
+  useBackAction(true, leave);
+  const { fields, values, save, isSaving } = editor;
+  const isEmpty = useEntered(editor, ({ title, message }) => !title.trim() && !message.trim());
+
+  const answer = (act?: () => void) => () => {
+    ask(undefined);
+    act?.();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <AppScreen
+        header={
+          <EditorHeader title={draft ? 'EDIT ANNOUNCEMENT' : 'CREATE ANNOUNCEMENT'}>
+            {error === undefined && <PreviewButton disabled={isEmpty} onPress={() => preview(values())} />}
+          </EditorHeader>
+        }
+      >
+        {error === undefined ? (
+          <AnnouncementFields fields={fields} batches={batches.data} />
+        ) : (
+          <FailureCard title="Could not open announcement" reason={error} onRetry={reload} />
+        )}
+      </AppScreen>
+      {error === undefined && (
+        <ActionBar>
+          <Button icon="send-outline" loading={isSaving} onPress={() => save('published')}>
+            Publish announcement
+          </Button>
+        </ActionBar>
+      )}
+      <AnnouncementPreview form={previewed} batches={known} onClose={() => preview(undefined)} />
+      <ConfirmationDialog
+        visible={leaveAsAsked !== undefined}
+        title="Save draft?"
+        confirmLabel="Save as draft"
+        confirmTone="outline"
+        cancelLabel="Discard"
+        cancelDestructive
+        showCloseButton
+        onConfirm={answer(() => void save('draft', leaveAsAsked))}
+        onCancel={answer(leaveAsAsked)}
+        onClose={answer()}
+      >
+        Would you like to save this announcement as a draft? You can finish editing it later.
+      </ConfirmationDialog>
+      {alert.element}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
