@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerReviewsScreen as default } from '@/communication/reviews/PartnerReviewsScreen';

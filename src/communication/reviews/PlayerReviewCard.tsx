@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type AcademyRating } from '@/core/api/records/academy';
+import { formatDate } from '@/core/calendar';
+import { Card } from '@/ui/card/Card';
+import { Pill } from '@/ui/card/Pill';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { Stars } from '@/ui/card/Stars';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+export function PlayerReviewCard({ review }: { review: AcademyRating }) {
+  const { player_name, player_profile_image_url, plan_name, rating, comment, updated_at } = review;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.player}>
+        <ProfileAvatar name={player_name} profileImageUrl={player_profile_image_url} size={44} />
+        <View style={styles.texts}>
+          <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
+            {player_name}
+          </Text>
+          <Text look="caption" numberOfLines={1} adjustsFontSizeToFit={false}>
+            {plan_name || 'Academy plan'}
+          </Text>
+        </View>
+        <Pill active icon="star">
+          {rating}
+        </Pill>
+      </View>
+      <Stars rating={rating} />
+      <Text look="body" color={comment ? 'textSoft' : 'muted'}>
+        {comment || 'No comment added.'}
+      </Text>
+      <Text look="caption">{formatDate(updated_at, 'DD MMM YYYY')}</Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  player: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});
