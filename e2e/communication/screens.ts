@@ -1,3 +1,4 @@
+import { announcementId } from '@backend/seed/announcements';
 import { ticketId } from '@backend/seed/supportCases';
 import { type ScreensIn } from '@e2e/phone/tour';
 
@@ -5,6 +6,8 @@ const ticket = (subject: string) => `/support-ticket?id=${ticketId(subject)}`;
 
 export const player: ScreensIn = () => ({
   guardian: [
+    '/announcements',
+    `/announcement/${announcementId('Friday starts at six')}`,
     '/help-support',
     '/help-support > Quick help > My payment is still pending',
     '/support-ticket-create?category=safety_privacy',
@@ -16,7 +19,21 @@ export const player: ScreensIn = () => ({
 });
 
 export const partner: ScreensIn = () => ({
-  ownerOfTwo: ['/help-support', '/help-support > VIEW ALL 50 TICKETS'],
-  owner: ['/support-ticket-create?category=onboarding&subject=Our%20academy', ticket('Our bank has a new name')],
+  ownerOfTwo: [
+    '/help-support',
+    '/help-support > VIEW ALL 50 TICKETS',
+    '/partner-announcements',
+    '/partner-announcements > Show full announcement text',
+    '/partner-reviews',
+  ],
+  owner: [
+    '/partner-reviews',
+    '/partner-announcement-create',
+    '/partner-announcement-create > Specific batch',
+    `/partner-announcement-create?announcementId=${announcementId('Sunday match moves')} > Preview announcement`,
+    '/support-ticket-create?category=onboarding&subject=Our%20academy',
+    ticket('Our bank has a new name'),
+  ],
+  coach: ['/partner-announcements', '/announcements'],
   independentCoach: ['/help-support > Quick help'],
 });
