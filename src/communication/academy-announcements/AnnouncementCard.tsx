@@ -87,13 +87,15 @@ const styles = StyleSheet.create({
   toggle: { alignSelf: 'flex-start' },
   foot: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
-    gap: spacing.md,
+    columnGap: spacing.md,
+    rowGap: spacing.xs,
     paddingTop: spacing.md,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
     pointerEvents: 'none',
   },
-  fact: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing.xs },
+  fact: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: spacing.xs },
   text: { flexShrink: 1 },
 });
