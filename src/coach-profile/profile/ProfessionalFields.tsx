@@ -1,5 +1,4 @@
-import { useField } from '@/core/data/useFields';
-import { type Form } from '@/core/data/useFields';
+import { type Form, useField } from '@/core/data/useFields';
 import { FormField } from '@/ui/form/FormField';
 
 import { ChipSelector } from './ChipSelector';
