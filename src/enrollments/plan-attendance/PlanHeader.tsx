@@ -20,6 +20,7 @@ export function PlanHeader({ plan, playerName }: { plan: EnrollmentSummary; play
       <IconRow
         icon={sportIcon(plan.sport_type)}
         title={plan.plan_name}
+        titleLines={2}
         subtitle={playerName}
         note={
           <>

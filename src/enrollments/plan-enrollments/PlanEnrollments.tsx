@@ -62,6 +62,7 @@ export function PlanEnrollments({ header, academyId, planId, planName, sportType
         <IconRow
           icon={sportIcon(sportType)}
           title={planName ?? 'Training plan'}
+          titleLines={2}
           subtitle={`${sportText(sportType)} · Current enrollments`}
         >
           <Tag tone="accent">{String(items.length)}</Tag>

@@ -31,6 +31,7 @@ export function PlanCard({ plan, attendance }: PlanCardProps) {
       <IconRow
         icon={sportIcon(plan.sport_type)}
         title={plan.plan_name}
+        titleLines={2}
         subtitle={sportText(plan.sport_type)}
         note={
           <>

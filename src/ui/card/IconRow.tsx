@@ -17,6 +17,8 @@ export type IconRowProps = {
   label?: string;
   title: string;
   titleColor?: TextProps['color'];
+  /** How many it may take, where much depends on it. */
+  titleLines?: number;
   subtitle?: string;
   /** Below the subtitle. */
   note?: ReactNode;
@@ -32,6 +34,7 @@ export function IconRow({
   label,
   title,
   titleColor,
+  titleLines = 1,
   subtitle,
   note,
   children,
@@ -44,7 +47,7 @@ export function IconRow({
       </View>
       <View style={styles.texts}>
         {label && <Text look="caption">{label}</Text>}
-        <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardTitle" color={titleColor}>
+        <Text numberOfLines={titleLines} adjustsFontSizeToFit={false} look="cardTitle" color={titleColor}>
           {title}
         </Text>
         {subtitle && (
