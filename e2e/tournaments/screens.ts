@@ -2,9 +2,10 @@ import { seedId } from '@backend/seed/seedId';
 import { type ScreensIn } from '@e2e/phone/tour';
 
 const details = (name: string) => `/tournament/${seedId(`tournament ${name}`)}`;
+const setup = (name: string) => `/tournament-player?tournamentId=${seedId(`tournament ${name}`)}`;
 
 export const player: ScreensIn = () => ({
-  guardian: ['/events', details('Baner Night Cup'), details('Women Who Smash')],
+  guardian: ['/events', details('Baner Night Cup'), details('Women Who Smash'), setup('Kothrud Sparring Day')],
   player: [
     '/events',
     '/events > My Events',
@@ -13,7 +14,11 @@ export const player: ScreensIn = () => ({
     `${details('Dwarka Full Court')} > CANCEL REGISTRATION SETUP`,
     details('Rain-Tree Open'),
     details('Glass Box Doubles'),
+    setup('Dwarka Full Court'),
+    // Led by another captain.
+    setup('Midnight Doubles'),
   ],
+  mother: [setup('Low Tide Fours'), `${setup('Women Who Smash')} > CHANGE > Kabir Kapoor`],
 });
 
 export const partner: ScreensIn = () => ({

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { TournamentPlayerScreen as default } from '@/tournaments/setup/TournamentPlayerScreen';

@@ -1,0 +1,178 @@
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type PlayerProfile } from '@/core/api/records/player';
+import { useEditor } from '@/core/data/useEditor';
+import { useEntered } from '@/core/data/useFields';
+import { titleCase } from '@/core/format';
+import { addressOf } from '@/core/navigation/address';
+import { popToRoute, showRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
+import { useAuth } from '@/core/session/AuthProvider';
+import { type AuthSession } from '@/core/session/authSession';
+import { getTournamentEligibilityIssue } from '@/tournaments/shared/eligibility';
+import { getSportIcon } from '@/tournaments/shared/getSportIcon';
+import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
+import { Button } from '@/ui/button/Button';
+import { FormField } from '@/ui/form/FormField';
+import { Notice } from '@/ui/form/Notice';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { HeadingText } from '@/ui/text/HeadingText';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { CaptainChoice } from './CaptainChoice';
+import { EntryDetailFields } from './EntryDetailFields';
+import { getContinueLabel, getRequirementText } from './entryRules';
+import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
+import { RulesConfirmation } from './RulesConfirmation';
+import { TeamChangeDialog } from './TeamChangeDialog';
+import { TeamRoster } from './TeamRoster';
+import { teamOf, type TeamSetup } from './teamSetup';
+import { type EntryForm, useTeamChanges } from './useTeamChanges';
+
+type EntrySetupProps = {
+  setup: TeamSetup;
+  /** Takes up what has changed about it. */
+  put: (changes: Partial<TeamSetup>) => void;
+  captain: PlayerProfile;
+  onChooseCaptain: (playerId: string) => void;
+  session: AuthSession;
+  from?: Route;
+  alert: ReturnType<typeof useTopAlert>;
+};
+
+/** Who enters a tournament: one of the login's players, alone or as the captain of a team. */
+export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from, alert }: EntrySetupProps) {
+  const router = useRouter();
+  const { setActivePlayer } = useAuth();
+  const { tournament, profiles, entry, remembered } = setup;
+  const { id: tournamentId } = tournament;
+  const issue = getTournamentEligibilityIssue(captain, tournament);
+  const team = teamOf(setup, captain);
+  const { begun, teammates, limits, standing } = team;
+  const isTeam = limits.most > 1;
+  // What a team was begun with, the academy has.
+  const questions = begun ? [] : getRegistrationFields(tournament);
+
+  const initial: EntryForm = {
+    teamName: entry?.team_name ?? remembered?.teamName ?? '',
+    answers: {},
+    isConfirmed: false,
+    search: '',
+  };
+  const editor = useEditor(initial, {
+    // What a team was begun with, the academy has.
+    sent: ({ teamName, answers }) => !begun && [teamName.trim(), compactRegistrationDetails(answers)],
+    save: async ({ teamName, answers }) => {
+      await setActivePlayer(captain, session.accessToken);
+      await clearPendingTournamentTeamSetup(tournamentId, teamSetupScope(session));
+      return {
+        tournamentId,
+        playerIds: [captain, ...teammates].map(({ id }) => id),
+        playerName: captain.full_name,
+        teamName: isTeam ? (begun?.team_name || teamName).trim() : '',
+        registrationDetails: compactRegistrationDetails(answers),
+      };
+    },
+    failure: 'Unable to continue. Please try again.',
+    onFailure: alert.showError,
+    onDone: (params) => showRoute(router, { pathname: '/tournament-review', params }),
+  });
+
+  const { isChanging, question, ask, confirm } = useTeamChanges({
+    tournament,
+    captain,
+    team,
+    put,
+    form: editor,
+    session,
+    alert,
+    onCancelled: () =>
+      popToRoute(router, {
+        pathname: '/tournament/[id]',
+        params: { id: tournamentId, from: wayBackFromDetails(from) },
+      }),
+  });
+
+  const tellRestored = useEffectEvent(() => {
+    if (entry ?? remembered) {
+      alert.show('Existing team setup restored. Continue once teammate approvals are complete.');
+    }
+  });
+  useEffect(() => tellRestored(), []);
+
+  const { fields, save, isSaving } = editor;
+  const isFilledIn = useEntered(
+    editor,
+    ({ teamName, answers, isConfirmed }) =>
+      isConfirmed &&
+      (!isTeam || (begun?.team_name ?? teamName).trim() !== '') &&
+      areRegistrationFieldsComplete(questions, answers),
+  );
+  const isEligible = issue === '';
+  const canContinue = isEligible && isFilledIn && (!isTeam || (begun !== undefined && standing.isReady));
+
+  return (
+    <>
+      <View style={styles.intro}>
+        <Icon name={getSportIcon(tournament.sport_type)} size={28} color={colors.lime} />
+        <HeadingText numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.72} style={styles.capitals}>
+          {`${titleCase(tournament.tournament_type)} Tournament`}
+        </HeadingText>
+        <Text look="cardText" color="muted">
+          {getRequirementText(tournament, captain)}
+        </Text>
+      </View>
+      <CaptainChoice {...{ captain, profiles }} disabled={isChanging || isSaving} onChoose={onChooseCaptain} />
+      {isEligible ? (
+        <>
+          {isTeam &&
+            (begun?.team_name ? (
+              <FormField label="TEAM NAME" editable={false} value={begun.team_name} />
+            ) : (
+              <FormField label="TEAM NAME" placeholder="Enter Your Team Name" field={fields.teamName} />
+            ))}
+          {questions.length > 0 && <EntryDetailFields questions={questions} answers={fields.answers} />}
+          {isTeam && (
+            <TeamRoster
+              {...{ team, captain, profiles, tournament, isChanging }}
+              search={fields.search}
+              accessToken={session.accessToken}
+              onAsk={ask}
+            />
+          )}
+          <RulesConfirmation
+            field={fields.isConfirmed}
+            who={isTeam ? 'teammate' : 'player'}
+            from={{ pathname: '/tournament-player', params: { tournamentId, from } }}
+          />
+        </>
+      ) : (
+        <Notice tone="danger" icon="account-cancel-outline">
+          {profiles.length > 1 ? `${issue} Change captain to an eligible linked profile to continue.` : issue}
+        </Notice>
+      )}
+      <Button disabled={!canContinue || isChanging} loading={isSaving} onPress={() => void save()}>
+        {getContinueLabel(isEligible, isTeam ? standing : undefined)}
+      </Button>
+      {(begun !== undefined || teammates.length > 0) && (
+        <Button tone="danger" disabled={isChanging} onPress={() => ask({ kind: 'cancel_setup' })}>
+          CANCEL TEAM SETUP
+        </Button>
+      )}
+      <TeamChangeDialog change={question} onConfirm={confirm} onCancel={() => ask(undefined)} />
+    </>
+  );
+}
+
+/** A tournament's screen doesn't lead back to itself. */
+const wayBackFromDetails = (from: Route | undefined): Route =>
+  from && !addressOf(from).startsWith('/tournament/') ? from : '/(player)/events';
+
+const styles = StyleSheet.create({
+  intro: { alignItems: 'center', gap: spacing.xs },
+  capitals: { textAlign: 'center', textTransform: 'uppercase' },
+});

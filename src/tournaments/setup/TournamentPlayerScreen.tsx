@@ -1,0 +1,134 @@
+import { useRouter } from 'expo-router';
+import { type ComponentProps, useState } from 'react';
+
+import { useLoad } from '@/core/data/useLoad';
+import { isUuid } from '@/core/domain/isUuid';
+import { navigateBack } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { type AuthSession } from '@/core/session/authSession';
+import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { squadLimitsOf } from './entryRules';
+import { EntrySetup } from './EntrySetup';
+import { captainOf, loadTeamSetup, type TeamSetup } from './teamSetup';
+
+/** The first step into a tournament: who enters, and with whom. */
+export function TournamentPlayerScreen() {
+  const router = useRouter();
+  const { tournamentId, from } = useRouteParams('/tournament-player');
+  const { session, login } = useAuth();
+  if (session && tournamentId && isUuid(tournamentId)) {
+    return <PlayerSetup key={`${login} ${tournamentId}`} {...{ tournamentId, from, session }} />;
+  }
+  return (
+    <AppScreen>
+      <ScreenHeader embedded title="PLAYER SETUP" onBack={() => navigateBack(router, from, '/(player)/events')} />
+      {session ? (
+        <FailureCard
+          title="Could not load tournament"
+          reason="This tournament link is invalid. Return to events and choose an available tournament."
+        />
+      ) : (
+        <StateCard
+          icon="lock-outline"
+          title="Login needed"
+          body="Sign in as a player or guardian to register for tournaments."
+          actionLabel="Login"
+          actionIcon="login"
+          actionHref="/sign-in"
+        />
+      )}
+    </AppScreen>
+  );
+}
+
+type PlayerSetupProps = { tournamentId: string; from?: Route; session: AuthSession };
+
+function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
+  const router = useRouter();
+  const alert = useTopAlert();
+  // Who comes back from the payment must not change the team as if nothing had happened.
+  const load = useLoad(loadTeamSetup, [tournamentId, session.accessToken, { scope: teamSetupScope(session) }], {
+    failure: 'Unable to prepare tournament registration.',
+    when: useIsWanted(),
+  });
+  const { data: setup, error, isLoading, put, reload } = load;
+  const isTeam = setup && squadLimitsOf(setup.tournament).most > 1;
+  const obstacle = setup && obstacleTo(setup);
+
+  // Whoever becomes the active player elsewhere meanwhile: what is filled in here is for the one who is shown.
+  const [activeId] = useState(session.playerId);
+  const [chosenId, chooseCaptain] = useState<string>();
+  const captain = setup && captainOf(setup, chosenId, activeId);
+
+  return (
+    <>
+      <AppScreen onRefresh={reload} refreshing={isLoading}>
+        <ScreenHeader
+          embedded
+          title={isTeam ? 'TEAM SETUP' : 'PLAYER SETUP'}
+          onBack={() => navigateBack(router, from, '/(player)/events')}
+        />
+        {error !== undefined && (
+          <FailureCard title="Could not load registration" reason={error} retryLabel="Retry" onRetry={reload} />
+        )}
+        {!setup && isLoading && <StateCard title="Loading profiles" />}
+        {obstacle && <StateCard {...obstacle} />}
+        {captain && !obstacle && (
+          <EntrySetup
+            {...{ setup, captain, session, from, alert }}
+            onChooseCaptain={chooseCaptain}
+            put={(changes) => put((loaded) => loaded && { ...loaded, ...changes })}
+          />
+        )}
+      </AppScreen>
+      {alert.element}
+    </>
+  );
+}
+
+/** Why there is nothing to set up. */
+function obstacleTo({ profiles, entry, tournament }: TeamSetup): ComponentProps<typeof StateCard> | undefined {
+  if (profiles.length === 0) {
+    return {
+      icon: 'account-plus-outline',
+      title: 'No player profiles',
+      body: 'Create your player profile before registering.',
+      actionLabel: 'Add player',
+      actionIcon: 'plus',
+      actionHref: '/add-player',
+    };
+  }
+  const myEvent = {
+    actionLabel: 'View my event',
+    actionIcon: 'arrow-right',
+    actionHref: { pathname: '/my-tournament', params: { tournamentId: tournament.id } },
+  } as const;
+  if (entry && !profiles.some(({ id }) => id === entry.captain_player_id)) {
+    return {
+      ...myEvent,
+      icon: 'account-group-outline',
+      title: 'Your captain sets up the team',
+      body: 'Only the captain can ask players to join and complete the registration.',
+    };
+  }
+  // A free team is registered as soon as it is complete, and may still grow.
+  const isPaid = entry?.status === 'registered' && tournament.registration_fee_minor > 0;
+  if (isPaid || entry?.status === 'pending_cash_approval') {
+    return {
+      ...myEvent,
+      icon: 'account-check-outline',
+      title: isPaid ? 'Your team is registered' : 'Your team awaits its cash approval',
+      body: 'Its players can no longer change.',
+    };
+  }
+  return undefined;
+}

@@ -1,0 +1,63 @@
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type Tournament } from '@/core/api/records/tournament';
+import { titleCase } from '@/core/format';
+import { isTournamentEligibleForPlayer } from '@/tournaments/shared/eligibility';
+
+import { type Teammate } from './teammates';
+
+/** How many players an entry may have, its captain among them. */
+export type SquadLimits = { least: number; most: number };
+
+export const squadLimitsOf = (tournament: Tournament): SquadLimits => ({
+  least: tournament.min_squad_size ?? tournament.min_players_per_entry,
+  most: tournament.max_squad_size ?? tournament.max_players_per_entry,
+});
+
+/** Who enters unless the user says otherwise: the active player, or the first one who may. */
+export function defaultCaptain(profiles: PlayerProfile[], tournament: Tournament, activeId: string | undefined) {
+  const active = profiles.find(({ id }) => id === activeId);
+  const eligible = profiles.filter((profile) => isTournamentEligibleForPlayer(profile, tournament));
+  return active && eligible.includes(active) ? active : (eligible[0] ?? active ?? profiles[0]);
+}
+
+/** What a team needs beside its captain, or how many it needs. */
+export function getRequirementText(tournament: Tournament, captain: PlayerProfile) {
+  const { gender_category, min_players_per_entry } = tournament;
+  const wanted = { male: 'Male', female: 'Female', mixed: captain.gender === 'female' ? 'Male' : 'Female' };
+  const needed =
+    gender_category === 'open' || gender_category === ''
+      ? `${min_players_per_entry} confirmed players`
+      : `Gender: ${wanted[gender_category]}`;
+  return `Requirement for ${titleCase(tournament.tournament_type)}: ${needed}`;
+}
+
+/** How a roster stands. Who has rejected the invitation isn't counted, but has to be replaced or asked again. */
+export function standingOf(teammates: Teammate[], { least, most }: SquadLimits) {
+  const count = (wanted: Teammate['status']) => teammates.filter(({ status }) => status === wanted).length;
+  const acceptedCount = 1 + count('approved');
+  const activeCount = acceptedCount + count('pending');
+  const isWaiting = activeCount > acceptedCount;
+  const hasRejected = count('rejected') > 0;
+  return {
+    acceptedCount,
+    activeCount,
+    isFull: activeCount >= most,
+    isWaiting,
+    hasRejected,
+    isReady: acceptedCount >= least && activeCount <= most && !isWaiting && !hasRejected,
+  };
+}
+
+export type Standing = ReturnType<typeof standingOf>;
+
+export const getRosterProgressText = ({ acceptedCount, activeCount }: Standing, { least, most }: SquadLimits) =>
+  acceptedCount >= least
+    ? `Roster ready. ${acceptedCount}/${most} players accepted.`
+    : `Payment unlocks after ${least} players accept. Active requests: ${activeCount}/${most}`;
+
+export function getContinueLabel(isEligible: boolean, team: Standing | undefined) {
+  if (!isEligible) return 'NOT ELIGIBLE';
+  if (!team) return 'CONTINUE';
+  if (team.isReady) return 'REVIEW ENTRY';
+  return team.isWaiting && !team.hasRejected ? 'WAITING FOR APPROVAL' : 'TEAM NOT READY';
+}

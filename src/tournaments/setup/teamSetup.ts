@@ -1,0 +1,87 @@
+import { playerApi } from '@/core/api/playerApi';
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
+
+import { defaultCaptain, squadLimitsOf, standingOf } from './entryRules';
+import { linkedCandidate, rememberedTeammates, type Teammate, teammatesIn } from './teammates';
+
+export type TeamSetup = {
+  tournament: Tournament;
+  /** The login's players. */
+  profiles: PlayerProfile[];
+  /** The team with which the login is concerned, unless it was given up. */
+  entry?: TournamentEntry;
+  /** What this device remembers of a team, where the backend has none. */
+  remembered?: PendingTeamSetup;
+};
+
+const findEntry = async (tournamentId: string, accessToken: string) => {
+  const entry = await tournamentApi.getMyEntry(tournamentId, accessToken);
+  return entry && entry.status !== 'cancelled' ? entry : undefined;
+};
+
+/** The scope names the player whose unfinished team this device may know. */
+export async function loadTeamSetup(
+  tournamentId: string,
+  accessToken: string,
+  { scope }: { scope: string },
+): Promise<TeamSetup> {
+  const [profiles, tournament, entry] = await Promise.all([
+    playerApi.listMine(accessToken),
+    tournamentApi.get(tournamentId),
+    findEntry(tournamentId, accessToken),
+  ]);
+  const remembered = entry ? undefined : await readPendingTournamentTeamSetup(tournamentId, scope);
+  return { tournament, profiles, entry, remembered };
+}
+
+/** The team that a captain has begun already: in an earlier press, whose answer may have got lost, or on another phone. */
+export async function findTeamOf(captain: PlayerProfile, tournamentId: string, accessToken: string) {
+  const entry = await findEntry(tournamentId, accessToken);
+  return entry?.captain_player_id === captain.id ? entry : undefined;
+}
+
+/** Who leads, or enters alone: whom the user has chosen, else who has begun a team, else whoever may. */
+export function captainOf(
+  { profiles, tournament, entry, remembered }: TeamSetup,
+  chosenId?: string,
+  activeId?: string,
+) {
+  const wanted = [chosenId, entry?.captain_player_id, remembered?.captainPlayerId];
+  const profileOf = (playerId: string | undefined) => profiles.find(({ id }) => id === playerId);
+  return wanted.map(profileOf).find(Boolean) ?? defaultCaptain(profiles, tournament, activeId);
+}
+
+/**
+ * The captain's team as it stands. It begins on the backend with the first invitation; what this device remembers is no
+ * more than who was in it. Another captain's team isn't shown, until that one is chosen again.
+ */
+export function teamOf({ tournament, profiles, entry, remembered }: TeamSetup, captain: PlayerProfile) {
+  const limits = squadLimitsOf(tournament);
+  const begun = entry?.captain_player_id === captain.id ? entry : undefined;
+  const memory = remembered?.captainPlayerId === captain.id ? remembered : undefined;
+  const asked = begun ? teammatesIn(begun.participants) : memory ? rememberedTeammates(memory) : [];
+  const teammates = asked.map((teammate): Teammate => {
+    const profile = profiles.find(({ id }) => id === teammate.id);
+    return { ...teammate, ...(profile && linkedCandidate(profile)) };
+  });
+  return { limits, begun, teammates, standing: standingOf(teammates, limits) };
+}
+
+export type Team = ReturnType<typeof teamOf>;
+
+export const toPendingTeamSetup = (
+  captain: PlayerProfile,
+  teamName: string,
+  teammates: Teammate[],
+): PendingTeamSetup => ({
+  captainPlayerId: captain.id,
+  captainPlayerName: captain.full_name || 'Captain',
+  teamName: teamName.trim(),
+  teammateIds: teammates.map(({ id }) => id),
+  teammateNames: Object.fromEntries(teammates.map(({ id, full_name }) => [id, full_name])),
+  inviteStatuses: Object.fromEntries(teammates.map(({ id, status }) => [id, status])),
+  updatedAt: new Date().toISOString(),
+});

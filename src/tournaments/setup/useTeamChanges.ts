@@ -1,0 +1,161 @@
+import { useState } from 'react';
+
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type EntryDetails, type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { useAction } from '@/core/data/useAction';
+import { type Form } from '@/core/data/useFields';
+import { type AuthSession } from '@/core/session/authSession';
+import { within } from '@/core/within';
+import {
+  clearPendingTournamentTeamSetup,
+  teamSetupScope,
+  writePendingTournamentTeamSetup,
+} from '@/tournaments/shared/pendingTeamSetup';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+
+import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
+import { type Teammate, type TeammateCandidate, teammatesIn } from './teammates';
+import { findTeamOf, type Team, type TeamSetup, toPendingTeamSetup } from './teamSetup';
+
+/** What the user enters. */
+export type EntryForm = { teamName: string; answers: EntryDetails; isConfirmed: boolean; search: string };
+
+export type TeamChange =
+  | { kind: 'send'; player: TeammateCandidate }
+  | { kind: 'remove'; player: Teammate }
+  | { kind: 'cancel_setup' };
+
+const failures: Record<TeamChange['kind'], string> = {
+  send: 'Unable to send request. Please try again.',
+  remove: 'Could not remove teammate. Please try again.',
+  cancel_setup: 'Could not cancel team setup. Please try again.',
+};
+
+type TeamChangeOptions = {
+  tournament: Tournament;
+  captain: PlayerProfile;
+  team: Team;
+  /** Takes up what has become of the setup. */
+  put: (changes: Partial<TeamSetup>) => void;
+  form: Pick<Form<EntryForm>, 'values' | 'change'>;
+  session: AuthSession;
+  alert: ReturnType<typeof useTopAlert>;
+  onCancelled: () => void;
+};
+
+/** Changes a team, one thing at a time. The user confirms each. This device remembers a copy. */
+export function useTeamChanges(options: TeamChangeOptions) {
+  const { tournament, captain, team, put, form, session, alert, onCancelled } = options;
+  const { begun, teammates, standing } = team;
+  const { accessToken } = session;
+  const scope = teamSetupScope(session);
+
+  const write = (teamName: string, latest: Teammate[]) => {
+    const memorised = toPendingTeamSetup(captain, teamName, latest);
+    return writePendingTournamentTeamSetup(tournament.id, scope, memorised).then(() => memorised);
+  };
+
+  const takeUp = async (latest: TournamentEntry) => {
+    put({ entry: latest, remembered: undefined });
+    // No more than a copy: nothing has failed when it can't be written.
+    await write(latest.team_name ?? '', teammatesIn(latest.participants)).catch(() => undefined);
+  };
+
+  const begin = () => {
+    const { teamName, answers } = form.values();
+    const details = compactRegistrationDetails(answers);
+    const team_name = teamName.trim();
+    const created = {
+      captain_player_id: captain.id,
+      team_name,
+      entry_details_json: details,
+      captain_details_json: details,
+    };
+    return tournamentApi.createEntry(tournament.id, created, accessToken);
+  };
+
+  const invite = async (player: TeammateCandidate) => {
+    const entry = begun ?? (await findTeamOf(captain, tournament.id, accessToken)) ?? (await begin());
+    // It stays, whatever becomes of its first invitation.
+    if (!begun) await takeUp(entry);
+    await takeUp(await tournamentApi.inviteParticipant(tournament.id, entry.id, { player_id: player.id }, accessToken));
+    return 'Request sent. The player can accept or reject it from notifications.';
+  };
+
+  const remove = async ({ id }: Teammate) => {
+    if (begun) {
+      await takeUp(await tournamentApi.withdrawParticipant(tournament.id, begun.id, id, accessToken));
+      return 'Player removed. You can search and invite another player.';
+    }
+    const others = teammates.filter((teammate) => teammate.id !== id);
+    put({ remembered: await write(form.values().teamName, others) });
+    return 'Team setup saved. You can leave this screen and return when approvals are complete.';
+  };
+
+  const end = async () => {
+    if (begun) {
+      await tournamentApi.cancelEntry(tournament.id, begun.id, accessToken).catch(async (failure: unknown) => {
+        // The answer alone may have got lost.
+        if (await findTeamOf(captain, tournament.id, accessToken)) throw failure;
+      });
+    }
+    await clearPendingTournamentTeamSetup(tournament.id, scope);
+    return undefined;
+  };
+
+  const perform = (change: TeamChange) => {
+    if (change.kind === 'cancel_setup') return end();
+    return change.kind === 'send' ? invite(change.player) : remove(change.player);
+  };
+
+  const complaintAbout = ({ kind }: TeamChange) => {
+    if (kind !== 'send') return undefined;
+    const { teamName, answers } = form.values();
+    if (!begun && !teamName.trim()) return 'Enter a team name before sending teammate requests.';
+    if (!begun && !areRegistrationFieldsComplete(getRegistrationFields(tournament), answers)) {
+      return 'Complete the required entry details before inviting teammates.';
+    }
+    return standing.isFull
+      ? 'Your roster already has the maximum active requests. Remove a player to search again.'
+      : undefined;
+  };
+
+  const [question, ask] = useState<TeamChange>();
+  const { run, isRunning } = useAction(
+    async (change: TeamChange) => {
+      try {
+        return await perform(change);
+      } catch (failure) {
+        // It may have happened although nobody heard of it, or something else has happened to the team.
+        const latest = await within(5000, findTeamOf(captain, tournament.id, accessToken)).catch(() => undefined);
+        if (latest) await takeUp(latest);
+        throw failure;
+      }
+    },
+    {
+      check: complaintAbout,
+      failure: question ? failures[question.kind] : '',
+      onFailure: alert.showError,
+      onDone: (news) => {
+        if (!news) {
+          onCancelled();
+          return;
+        }
+        form.change({ search: '' });
+        alert.show(news);
+      },
+    },
+  );
+
+  return {
+    isChanging: isRunning,
+    /** What the user is asked to confirm. */
+    question,
+    ask,
+    confirm: () => {
+      ask(undefined);
+      if (question) void run(question);
+    },
+  };
+}
