@@ -15,10 +15,11 @@ export const player: ScreensIn = () => ({
     details('Rain-Tree Open'),
     details('Glass Box Doubles'),
     setup('Dwarka Full Court'),
+    setup('Small Shuttles'),
     // Led by another captain.
     setup('Midnight Doubles'),
   ],
-  mother: [setup('Low Tide Fours'), `${setup('Women Who Smash')} > CHANGE > Kabir Kapoor`],
+  mother: [setup('Low Tide Fours'), `${setup('Women Who Smash')} > CHANGE`],
 });
 
 export const partner: ScreensIn = () => ({

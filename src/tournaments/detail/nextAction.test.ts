@@ -114,6 +114,11 @@ test('a link names the invitation to answer, as long as that waits for an answer
   assert.equal(next(invited, { ...mate, invitationId: 'an old one' }).pendingInvitation?.player_id, 'mate');
 });
 
+test('a guardian goes on with the team of a child who isn’t the active player', () => {
+  const family = { ...entry('pending_payment'), linkedProfiles: [{ ...woman, id: 'captain' }] };
+  assert.equal(bar(family, { playerId: 'sister' }), 'REVIEW ENTRY, CANCEL REGISTRATION SETUP');
+});
+
 test('the review gets the captain first, and nobody who has declined', () => {
   const { activeEntry } = entry('pending_payment', 'pending');
   activeEntry.participants.push(member('other', 'declined'), member('third', 'accepted'));

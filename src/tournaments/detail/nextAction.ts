@@ -80,14 +80,14 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const { activeEntry: entry, activeRegistration: registration, isRegistrationInProgress } = participation;
   const { playerId, invitationId, openedFromMyEvent } = visit;
 
-  // A link may name an invitation that is another's to answer.
+  // A link may name an invitation that is another's to answer, and the captain needn't be the active player.
   const own = new Set([playerId, ...participation.linkedProfiles.map(({ id }) => id)]);
   const invitations =
     entry?.participants.filter(({ status, player_id }) => status === 'pending' && own.has(player_id)) ?? [];
   const pendingInvitation =
     invitations.find(({ id }) => id === invitationId) ?? invitations.find(({ player_id }) => player_id === playerId);
 
-  const isEntryCaptain = entry !== undefined && entry.captain_player_id === playerId;
+  const isEntryCaptain = entry !== undefined && own.has(entry.captain_player_id);
   const isParticipantOnly = entry !== undefined && !isEntryCaptain;
   /** A team is its captain's to pay for and to end. */
   const ownStatuses = [isEntryCaptain ? entry.status : undefined, registration?.status];

@@ -64,7 +64,6 @@ export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from
     search: '',
   };
   const editor = useEditor(initial, {
-    // What a team was begun with, the academy has.
     sent: ({ teamName, answers }) => !begun && [teamName.trim(), compactRegistrationDetails(answers)],
     save: async ({ teamName, answers }) => {
       await setActivePlayer(captain, session.accessToken);
