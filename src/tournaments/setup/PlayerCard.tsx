@@ -36,9 +36,7 @@ export const PlayerCard = ({ player, line, badge, isCaptain, children }: PlayerC
         containerStyle={isCaptain && styles.captain}
       />
       <View style={styles.texts}>
-        <Text look="cardTitle" numberOfLines={3}>
-          {player.full_name}
-        </Text>
+        <Text look="cardTitle">{player.full_name}</Text>
         <Text look="caption" style={styles.line}>
           {line}
         </Text>
