@@ -50,8 +50,16 @@ const styles = StyleSheet.create({
   card: { gap: spacing.xs, padding: spacing.md },
   // Nearer to the corner than the row below.
   badge: { alignItems: 'flex-end', marginTop: -spacing.xs, marginRight: -spacing.xs },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
+  // On a small phone, what can be done stands below the name.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.md,
+    minHeight: 44,
+  },
   captain: { borderWidth: 2, borderColor: colors.lime },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, minWidth: 124, gap: 2 },
   line: { textTransform: 'uppercase' },
 });
