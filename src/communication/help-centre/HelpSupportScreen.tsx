@@ -98,7 +98,7 @@ function HelpCentre({ accessToken }: { accessToken: string }) {
           />
         )
       }
-      loading={{ title: 'Loading tickets' }}
+      loading={{ title: 'Loading support requests' }}
       failure={{ title: 'Could not load tickets', retryLabel: 'Retry' }}
       empty={noTickets}
       foot={

@@ -134,7 +134,8 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
           </Button>
         </FormCard>
       ) : (
-        <LoginLink lead="Remembered it?">Login</LoginLink>
+        // Who is signed in has come from the account settings, and goes back there.
+        !session && <LoginLink lead="Remembered it?">Login</LoginLink>
       )}
       <SupportLink subject="Kevrando password recovery support">Still need help? Email support</SupportLink>
     </FormFrame>
