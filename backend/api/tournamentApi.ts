@@ -11,6 +11,13 @@ import {
   myEntry,
   withdrawParticipant,
 } from '@backend/domain/tournamentEntries';
+import {
+  academyTournaments,
+  cancelTournament,
+  deleteDraft,
+  managedEntries,
+  unpublishTournament,
+} from '@backend/domain/tournamentManagement';
 import { cancelRegistration, myRegistration, registerForTournament } from '@backend/domain/tournamentRegistrations';
 import { manageableTournament, searchTournaments, tournamentFor } from '@backend/domain/tournaments';
 import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
@@ -20,6 +27,8 @@ import { day, filter, flag } from './fields';
 
 /** What a player answers to a tournament's questions, by their names. */
 const entryDetails = z.record(z.string(), z.union([z.boolean(), z.string(), z.array(z.string())]));
+
+const manager = staffWith('academy_admin');
 
 export const tournamentApi = {
   catalog: anyone('GET /tournament-catalog', {}, () => tournamentCatalog),
@@ -43,7 +52,7 @@ export const tournamentApi = {
     ({ state, query: { page, page_size, ...search } }) => pageOf(searchTournaments(state, search), { page, page_size }),
   ),
   get: anyone('GET /tournaments/:tournamentId', {}, ({ state, params }) => tournamentFor(state, params.tournamentId)),
-  getManageable: staffWith('academy_admin')('GET /tournaments/:tournamentId/manage', {}, ({ state, params }) =>
+  getManageable: manager('GET /tournaments/:tournamentId/manage', {}, ({ state, params }) =>
     manageableTournament(state, params.tournamentId),
   ),
 
@@ -93,5 +102,23 @@ export const tournamentApi = {
     'POST /tournament-entry-invitations/:participantId/accept',
     { body: { accept: z.boolean() } },
     ({ state, login, params, body }) => answerInvitation(state, login, params.participantId, body.accept),
+  ),
+
+  listForAcademy: manager('GET /academies/:academyId/tournaments', {}, ({ state, academy }) =>
+    academyTournaments(state, academy),
+  ),
+  unpublish: manager('POST /tournaments/:tournamentId/unpublish', {}, ({ state, params }) =>
+    unpublishTournament(state, params.tournamentId),
+  ),
+  cancel: manager(
+    'POST /tournaments/:tournamentId/cancel',
+    { body: { reason: z.string().trim().min(3) } },
+    ({ state, params, body }) => cancelTournament(state, params.tournamentId, body.reason),
+  ),
+  deleteDraft: manager('DELETE /tournaments/:tournamentId', {}, ({ state, params }) =>
+    deleteDraft(state, params.tournamentId),
+  ),
+  listManagedEntries: manager('GET /tournaments/:tournamentId/managed-entries', {}, ({ state, params }) =>
+    managedEntries(state, params.tournamentId),
   ),
 } satisfies Answers<typeof client>;

@@ -125,6 +125,22 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
     { name: 'Glass Box Doubles', sport_type: 'padel', tournament_type: 'doubles', gender_category: 'mixed' },
   ],
   ['deccan', 5, { name: 'Deccan Relay Day', sport_type: 'athletics', tournament_type: 'relay', status: 'draft' }],
+  [
+    'monsoon',
+    40,
+    {
+      name: 'First Rain Fives',
+      sport_type: 'football',
+      tournament_type: 'five_a_side',
+      capacity: 12,
+      venue_details_json: {
+        ...contact('Arjun Deshmukh', '+91 90000 00006'),
+        full_address: '14 Sus Road, Baner, Pune 411045',
+      },
+      status: 'draft',
+    },
+  ],
+  ['monsoon', -5, { name: 'Last Light League', sport_type: 'football', tournament_type: 'five_a_side' }],
 ];
 
 /** When registration opens and closes, for those where it hasn't yet, or has already. */

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerTournamentEntryScreen as default } from '@/tournament-management/entries/PartnerTournamentEntryScreen';

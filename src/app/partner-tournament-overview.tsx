@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerTournamentOverviewScreen as default } from '@/tournament-management/entries/PartnerTournamentOverviewScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerTournamentsScreen as default } from '@/tournament-management/list/PartnerTournamentsScreen';

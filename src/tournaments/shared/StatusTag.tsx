@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Tag, type TagTone } from '@/ui/card/Tag';
 import { colors } from '@/ui/theme/theme';
 
-import { type PlayerTournamentDisplayStatus } from './shared/tournamentStatus';
+import { type PlayerTournamentDisplayStatus } from './tournamentStatus';
 
 const tones: Record<PlayerTournamentDisplayStatus['tone'], TagTone> = {
   success: 'lime',

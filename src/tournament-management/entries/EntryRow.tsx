@@ -1,0 +1,33 @@
+import { type ManagedEntry } from '@/core/api/records/tournament';
+import { IconRow } from '@/ui/card/IconRow';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { Tag } from '@/ui/card/Tag';
+import { colors } from '@/ui/theme/theme';
+
+import { getEntryStatusLabel, isCancelled } from './managedEntries';
+
+type EntryRowProps = { entry: ManagedEntry; onPress: (entry: ManagedEntry) => void };
+
+export function EntryRow({ entry, onPress }: EntryRowProps) {
+  const { display_name: name, entry_type, participant_count } = entry;
+  const { label, tone } = getEntryStatusLabel(entry);
+  const isTeam = entry_type === 'team';
+  const isOver = isCancelled(entry);
+  return (
+    <PressableCard
+      tone={isOver ? 'forest' : undefined}
+      style={{ padding: 0, opacity: isOver ? 0.76 : 1 }}
+      aria-label={`View ${name} entry`}
+      onPress={() => onPress(entry)}
+    >
+      <IconRow
+        icon={isTeam ? 'account-group-outline' : 'account-outline'}
+        iconColor={isOver ? colors.muted : undefined}
+        title={name}
+        titleColor={isOver ? 'textSoft' : undefined}
+        subtitle={isTeam ? `${participant_count} players` : 'Individual entry'}
+        note={<Tag tone={tone}>{label}</Tag>}
+      />
+    </PressableCard>
+  );
+}

@@ -1,0 +1,56 @@
+import { type ManageableTournament } from '@/core/api/records/tournament';
+import { normalizeIndianMobile } from '@/core/domain/contacts';
+import { lookUp } from '@/core/lookUp';
+
+const statuses = {
+  draft: { id: 'draft', label: 'Draft', tone: 'muted' },
+  completed: { id: 'completed', label: 'Completed', tone: 'muted' },
+  cancelled: { id: 'registration_closed', label: 'Cancelled', tone: 'danger' },
+  closed: { id: 'registration_closed', label: 'Registration Closed', tone: 'muted' },
+  published: { id: 'registration_open', label: 'Registration Open', tone: 'success' },
+} as const;
+
+/** How a tournament stands on its organiser's list. */
+export type TournamentUiStatus = (typeof statuses)[keyof typeof statuses];
+
+type Timed = Pick<ManageableTournament, 'status' | 'registration_closes_at' | 'end_date'>;
+
+export function getTournamentUiStatus(tournament: Timed): TournamentUiStatus {
+  const status = lookUp(statuses, tournament.status) ?? statuses.published;
+  // A text that is no date closes nothing.
+  const hasClosed = Date.parse(tournament.registration_closes_at ?? tournament.end_date) < Date.now();
+  return status === statuses.published && hasClosed ? statuses.closed : status;
+}
+
+const isFilled = (value: unknown) => typeof value === 'string' && value.trim() !== '';
+
+/** What a draft still lacks before players may see it, the first thing first. */
+const requirements: { isMet: (draft: ManageableTournament) => boolean; label: string; message: string }[] = [
+  {
+    isMet: ({ cover_image_url }) => Boolean(cover_image_url),
+    label: 'Cover image needed',
+    message: 'Add a cover image before publishing this tournament.',
+  },
+  {
+    isMet: ({ venue, venue_details_json }) => isFilled(venue) && isFilled(venue_details_json?.full_address),
+    label: 'Venue details needed',
+    message: 'Add the venue name and full address before publishing this tournament.',
+  },
+  {
+    isMet: ({ capacity, registration_opens_at, registration_closes_at }) =>
+      (capacity ?? 0) >= 2 && Boolean(registration_opens_at && registration_closes_at),
+    label: 'Registration setup needed',
+    message: 'Complete the registration dates and maximum entries before publishing this tournament.',
+  },
+  {
+    isMet: ({ venue_details_json }) => {
+      const phone: unknown = venue_details_json?.phone;
+      return typeof phone === 'string' && normalizeIndianMobile(phone) !== undefined;
+    },
+    label: 'Organizer contact needed',
+    message: 'Add a valid organizer mobile number before publishing this tournament.',
+  },
+];
+
+export const getTournamentDraftSetupIssue = (draft: ManageableTournament) =>
+  requirements.find(({ isMet }) => !isMet(draft));
