@@ -1,16 +1,17 @@
 import { seedId } from '@backend/seed/seedId';
+import { recordOf } from '@backend/state';
 import { type ScreensIn } from '@e2e/phone/tour';
 
-const cup = `tournamentId=${seedId('tournament Baner Night Cup')}`;
-const court = `tournamentId=${seedId('tournament Dwarka Full Court')}`;
+const cup = seedId('tournament Baner Night Cup');
+const court = seedId('tournament Dwarka Full Court');
 
-export const partner: ScreensIn = () => ({
+export const partner: ScreensIn = ({ tournaments }) => ({
   owner: [
     '/partner-tournaments',
-    '/partner-tournaments > Open Baner Night Cup tournament options > Cancel',
-    `/partner-tournament-overview?${cup}`,
-    `/partner-tournament-entry?${cup}&entryId=${seedId('entry Sus Road Rovers')}`,
+    `/partner-tournaments > Open ${recordOf(tournaments, cup).name} tournament options > Cancel`,
+    `/partner-tournament-overview?tournamentId=${cup}`,
+    `/partner-tournament-entry?tournamentId=${cup}&entryId=${seedId('entry Sus Road Rovers')}`,
   ],
-  ownerOfTwo: [`/partner-tournament-overview?${court}`],
+  ownerOfTwo: [`/partner-tournament-overview?tournamentId=${court}`],
   coach: ['/partner-tournaments'],
 });

@@ -48,12 +48,22 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
   const [chosenSport, setSport] = useState<string>();
   const [status, setStatus] = useState<StatusFilter>('all');
 
-  const { data, put, ...list } = useLoad(loadTournaments, [academyId, accessToken], {
+  const {
+    data,
+    isLoading,
+    error,
+    put,
+    reload: reloadList,
+  } = useLoad(loadTournaments, [academyId, accessToken], {
     failure: 'Unable to load tournaments.',
     when: useIsWanted(),
   });
-  const catalog = useLoad(tournamentApi.catalog, [], { failure: 'Unable to load tournament sport catalog.' });
-  const reload = () => Promise.all([list.reload(), catalog.data ? undefined : catalog.reload()]);
+  const {
+    data: catalog,
+    error: catalogError,
+    reload: reloadCatalog,
+  } = useLoad(tournamentApi.catalog, [], { failure: 'Unable to load tournament sport catalog.' });
+  const reload = () => Promise.all([reloadList(), catalog ? undefined : reloadCatalog()]);
 
   const { openMenu, publish, publishingId, element } = useTournamentLifecycle({
     listFrom: from,
@@ -70,11 +80,7 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
   const preview = (tournament: ManageableTournament) => openRoute(router, previewOf(tournament, from));
 
   const { description = null, sport_type = academySportType } = data?.academy ?? {};
-  const sports = sportFilters(
-    catalog.data,
-    parseOfferedSportIds(description, sport_type),
-    toSportIds(academySportType)[0],
-  );
+  const sports = sportFilters(catalog, parseOfferedSportIds(description, sport_type), toSportIds(academySportType)[0]);
   // The academy may have ceased to offer it.
   const sport = sports.find(({ value }) => value === chosenSport)?.value;
   const tournaments = data?.tournaments;
@@ -82,7 +88,7 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
   return (
     <View style={styles.screen}>
       <ListScreen
-        load={{ ...list, error: list.error ?? catalog.error, reload }}
+        load={{ isLoading, error: error ?? catalogError, reload }}
         items={tournaments?.filter((tournament) => isFound(tournament, { search, sport, status }))}
         renderItem={(tournament) => (
           <TournamentManagementCard

@@ -32,7 +32,7 @@ type LifecycleOptions = {
 /** What a manager does with the tournaments of the list, one at a time. */
 export function useTournamentLifecycle({ listFrom, onChange, reload }: LifecycleOptions) {
   const router = useRouter();
-  const alert = useTopAlert();
+  const { show, showError, element: alert } = useTopAlert();
   const { accessToken = '' } = useAuth().session ?? {};
   const [menu, setMenu] = useState<{ tournament: ManageableTournament; below: number }>();
   const [asked, setAsked] = useState<{ tournament: ManageableTournament; step: LifecycleStep }>();
@@ -55,14 +55,14 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
       failure: asked?.step.failure ?? '',
       check: ({ step }) => (step.wantsReason && reason.trim().length < 3 ? NO_REASON : undefined),
       onFailure: (complaint) => {
-        alert.showError(complaint);
+        showError(complaint);
         if (complaint !== NO_REASON) void reload();
       },
-      onDone: alert.show,
+      onDone: show,
     },
   );
 
-  const publication = useAction(
+  const { run: publish, isRunning: isPublishing } = useAction(
     async ({ id }: ManageableTournament) => {
       setPublishingId(id);
       const { tournament, issue } = await publishDraft(id, accessToken);
@@ -71,14 +71,14 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
     },
     {
       failure: 'Unable to publish tournament.',
-      onFailure: alert.showError,
+      onFailure: showError,
       onDone: ({ tournament, issue }) => {
         if (issue) {
           showRoute(router, editorOf(tournament, listFrom));
           // The editor would cover an alert of this screen.
           showAlert(issue.label, issue.message);
-        } else if (tournament.status === 'published') alert.show('Tournament published.');
-        else alert.showError('Unable to publish tournament.');
+        } else if (tournament.status === 'published') show('Tournament published.');
+        else showError('Unable to publish tournament.');
       },
     },
   );
@@ -105,8 +105,8 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
   const explanation = tournament && step?.explain(tournament);
   return {
     openMenu: (chosen: ManageableTournament, below: number) => setMenu({ tournament: chosen, below }),
-    publish: publication.run,
-    publishingId: publication.isRunning ? publishingId : undefined,
+    publish,
+    publishingId: isPublishing ? publishingId : undefined,
     element: (
       <>
         <OptionsMenu
@@ -143,7 +143,7 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
             explanation
           )}
         </ConfirmationDialog>
-        {alert.element}
+        {alert}
       </>
     ),
   };
