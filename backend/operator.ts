@@ -2,8 +2,11 @@ import { approveAcademy, rejectAcademy } from './domain/academyApplications';
 import { type AccountClaimRecord, invitePlayer } from './domain/accountClaims';
 import { openClaimOf } from './domain/accountClaimStatus';
 import { reviewEvidence } from './domain/accountTakeover';
-import { statusOf } from './domain/payments';
-import { capturePayment, refuseCash } from './domain/purchases';
+import { approveCash, rejectCash } from './domain/cashRequests';
+import { keptAmount, refundPayment, statusOf } from './domain/payments';
+import { reviewAccount } from './domain/payoutAccounts';
+import { movePayout, startPayout } from './domain/payouts';
+import { purchaseOf } from './domain/purchases';
 import { answerSupportCase, closeSupportCase, resolveSupportCase } from './domain/supportCases';
 import { recordOf, type State } from './state';
 import { contains } from './texts';
@@ -38,6 +41,15 @@ export function createOperator(state: State) {
     return request;
   };
 
+  const cashPaymentOf = (name: string) => {
+    const { id, full_name } = playerCalled(name);
+    const payment = state.payments.findLast(
+      (one) => one.player_id === id && one.provider === 'cash' && keptAmount(one) > 0,
+    );
+    if (!payment) throw new Error(`No academy holds cash of ${full_name}.`);
+    return payment;
+  };
+
   /** The newest with these words in its subject or number, or of all. */
   const ticketAbout = (words = '') => {
     const ticket = state.supportCases.findLast(({ reference, subject }) => contains(`${reference} ${subject}`, words));
@@ -51,8 +63,30 @@ export function createOperator(state: State) {
     reject: (academy: string, note = 'Please look at your documents again.') =>
       rejectAcademy(state, academyCalled(academy), note),
     /** An academy has got the money for which a player asked to pay in cash. */
-    receiveCash: (player?: string) => capturePayment(state, cashRequestOf(player)),
-    refuseCash: (player?: string, reason = 'Nobody came to pay.') => refuseCash(state, cashRequestOf(player), reason),
+    receiveCash: (player?: string) => approveCash(state, cashRequestOf(player)),
+    refuseCash: (player?: string, reason = 'Nobody came to pay.') => rejectCash(state, cashRequestOf(player), reason),
+    /** A player asks for the money back that the academy got in cash last. */
+    refundCash: (player: string, rupees?: number, reason = 'The player has moved away.') => {
+      const payment = cashPaymentOf(player);
+      refundPayment(state, payment, {
+        label: purchaseOf(state, payment).label,
+        reason,
+        amount: rupees === undefined ? keptAmount(payment) : rupees * 100,
+      });
+    },
+    /** What Kevrando thinks of an academy's bank account. */
+    verifyAccount: (academy: string) => reviewAccount(state, academyCalled(academy).id, 'verified'),
+    rejectAccount: (academy: string, reason = 'The name on the cheque is another one.') =>
+      reviewAccount(state, academyCalled(academy).id, 'rejected', reason),
+    disableAccount: (academy: string) => reviewAccount(state, academyCalled(academy).id, 'disabled'),
+    /** Kevrando sends an academy its balance, and the bank says how that went. */
+    schedulePayout: (academy: string) => startPayout(state, academyCalled(academy).id, 'platform'),
+    submitPayout: (academy: string) => movePayout(state, academyCalled(academy).id, 'processing'),
+    payPayout: (academy: string) => movePayout(state, academyCalled(academy).id, 'paid'),
+    failPayout: (academy: string, reason = 'The bank refused the transfer.') =>
+      movePayout(state, academyCalled(academy).id, 'failed', reason),
+    reversePayout: (academy: string, reason = 'The account was closed.') =>
+      movePayout(state, academyCalled(academy).id, 'reversed', reason),
     /** What Kevrando Support does with a ticket. */
     answer: (ticket?: string, text = 'Thank you for telling us. We are looking into it.') =>
       answerSupportCase(state, ticketAbout(ticket), text),

@@ -11,11 +11,13 @@ import { type ContactChange } from './domain/contactChanges';
 import { type Device } from './domain/devices';
 import { type EnrollmentRecord } from './domain/enrollments';
 import { type StoredFile } from './domain/files';
+import { type PayoutRecord } from './domain/finance';
 import { type Login } from './domain/logins';
 import { type Mail } from './domain/mails';
 import { type NotificationRecord } from './domain/notifications';
 import { type PasswordReset } from './domain/passwordResets';
 import { type PaymentRecord } from './domain/payments';
+import { type PayoutAccountRecord } from './domain/payoutAccounts';
 import { type PlanRecord } from './domain/plans';
 import { type Player } from './domain/players';
 import { type RatingRecord } from './domain/ratings';
@@ -51,6 +53,8 @@ export const createState = (clock: Clock) => ({
   batches: [] as BatchRecord[],
   enrollments: [] as EnrollmentRecord[],
   payments: [] as PaymentRecord[],
+  payoutAccounts: [] as PayoutAccountRecord[],
+  payouts: [] as PayoutRecord[],
   /** Of training, not of logins. */
   sessions: [] as SessionRecord[],
   attendance: [] as AttendanceMark[],

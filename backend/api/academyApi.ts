@@ -64,6 +64,20 @@ export const academyApi = {
   deleteMyRating: signedIn('DELETE /academies/:academyId/ratings/me', ofPlayer, ({ state, login, params, query }) =>
     deleteRating(state, login, query.player_id, params.academyId),
   ),
+  getPaymentSettings: staffWith('view_revenue_payments')(
+    'GET /academies/:academyId/payment-settings',
+    {},
+    ({ academy: { cash_payments_enabled } }) => ({ cash_payments_enabled }),
+  ),
+  /** New requests alone: those that are open stay. */
+  updatePaymentSettings: staffWith('view_revenue_payments')(
+    'PATCH /academies/:academyId/payment-settings',
+    { body: { cash_payments_enabled: z.boolean() } },
+    ({ academy, body }) => {
+      Object.assign(academy, body);
+      return body;
+    },
+  ),
   ...academyApplicationApi,
   ...academyPlanApi,
 } satisfies Answers<typeof client>;

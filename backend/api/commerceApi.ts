@@ -1,11 +1,13 @@
 import { z } from 'zod';
 
 import { type commerceApi as client } from '@/core/api/commerceApi';
+import { approveCash, completeCashRefund, rejectCash, requestCash } from '@backend/domain/cashRequests';
 import { enroll, summaryOf } from '@backend/domain/enrollments';
 import { publicPayment } from '@backend/domain/payments';
 import { ownPlayer } from '@backend/domain/players';
 import { confirmPayment, ownPayment, ownTarget, refuseCash, startPayment } from '@backend/domain/purchases';
-import { type Answers, signedIn } from '@backend/http/operation';
+import { type Answers, signedIn, staffWith } from '@backend/http/operation';
+import { recordOf } from '@backend/state';
 
 /** One thing to pay for. */
 const targetWith = <Fields extends z.ZodRawShape>(fields: Fields) =>
@@ -62,9 +64,29 @@ export const commerceApi = {
   ),
 
   createCashRequest: signedIn('POST /payments/cash-requests', { body: targetWith({}) }, ({ state, login, body }) =>
-    publicPayment(startPayment(state, ownTarget(state, login, body), 'cash')),
+    publicPayment(requestCash(state, ownTarget(state, login, body))),
   ),
   cancelCashRequest: signedIn('POST /payments/cash-requests/:paymentId/cancel', {}, ({ state, login, params }) =>
     refuseCash(state, ownPayment(state, login, params.paymentId), 'Cancelled by player'),
+  ),
+  approveCashRequest: staffWith('view_revenue_payments')(
+    'POST /payments/cash-requests/:paymentId/approve',
+    { body: { note: z.string().nullable() } },
+    ({ state, login, params, body }) => {
+      const payment = recordOf(state.payments, params.paymentId);
+      approveCash(state, payment, login.full_name);
+      payment.cash_review_note = body.note;
+    },
+  ),
+  rejectCashRequest: staffWith('view_revenue_payments')(
+    'POST /payments/cash-requests/:paymentId/reject',
+    { body: { reason: z.string().trim().min(3, 'Tell the player why.') } },
+    ({ state, login, params, body }) =>
+      rejectCash(state, recordOf(state.payments, params.paymentId), body.reason, login.full_name),
+  ),
+  completeCashRefund: staffWith('view_revenue_payments')(
+    'POST /payments/cash-refunds/:refundId/complete',
+    {},
+    ({ state, params }) => completeCashRefund(state, params.refundId),
   ),
 } satisfies Answers<typeof client>;

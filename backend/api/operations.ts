@@ -6,6 +6,8 @@ import { authApi } from './authApi';
 import { commerceApi } from './commerceApi';
 import { notificationApi } from './notificationApi';
 import { operationsApi } from './operationsApi';
+import { payoutAccountApi } from './payoutAccountApi';
+import { payoutApi } from './payoutApi';
 import { platformAnnouncementApi } from './platformAnnouncementApi';
 import { playerAccountClaimApi } from './playerAccountClaimApi';
 import { playerApi } from './playerApi';
@@ -22,6 +24,8 @@ export const operations: Operation[] = [
   commerceApi,
   notificationApi,
   operationsApi,
+  payoutAccountApi,
+  payoutApi,
   platformAnnouncementApi,
   playerAccountClaimApi,
   playerApi,

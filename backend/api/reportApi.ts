@@ -1,9 +1,11 @@
 import { z } from 'zod';
 
 import { type reportApi as client } from '@/core/api/reportApi';
+import { cashRequestsAt } from '@backend/domain/cashRequests';
 import { dashboardStats } from '@backend/domain/dashboardStats';
 import { financeReport } from '@backend/domain/finance';
 import { type Answers, staffWith } from '@backend/http/operation';
+import { pageFields } from '@backend/page';
 
 import { day } from './fields';
 
@@ -25,5 +27,16 @@ export const reportApi = {
       },
     },
     ({ state, academy, query }) => financeReport(state, academy.id, query),
+  ),
+  getAcademyCashRequests: staffWith('view_revenue_payments')(
+    'GET /reports/academies/:academyId/cash-requests',
+    {
+      query: {
+        sort_order: z.enum(['newest', 'oldest']),
+        status_filter: z.enum(['all', 'pending', 'received', 'cancelled', 'rejected', 'refunded']),
+        ...pageFields,
+      },
+    },
+    ({ state, academy, query }) => cashRequestsAt(state, academy.id, query),
   ),
 } satisfies Answers<typeof client>;

@@ -144,6 +144,7 @@ export function planPurchase(state: State, enrollmentId: string): Purchase {
     academy_id,
     amount_minor: price_minor,
     label: plan.name,
+    sport_type: plan.sport_type,
     status: statusOf(state, enrollment),
     whenPaid: () =>
       tellPlayer(state, player_id, {

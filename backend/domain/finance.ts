@@ -2,7 +2,9 @@ import {
   type AcademyFinanceReport,
   type CommissionRule,
   type FinanceSourceType,
+  type FinanceTotals,
   type FinanceTransaction,
+  type Payout,
 } from '@/core/api/records/finance';
 import { type PaymentStatus } from '@/core/api/records/payment';
 import { recordOf, type State } from '@backend/state';
@@ -20,7 +22,7 @@ const commissionRule: CommissionRule = {
   effective_to: null,
 };
 const GATEWAY_FEE_BPS = 200;
-const LEAST_PAYOUT_MINOR = 50_000;
+export const LEAST_PAYOUT_MINOR = 50_000;
 
 type Search = {
   status?: PaymentStatus;
@@ -30,25 +32,38 @@ type Search = {
   page_size: number;
 };
 
-/** The totals are of all payments, whatever the search. Nobody has asked for a payout yet. */
-export function financeReport(state: State, academyId: string, search: Search): AcademyFinanceReport {
-  const payments = state.payments.filter(({ academy_id }) => academy_id === academyId);
-  const received = payments.map(sharesOf);
-  const sum = (share: keyof ReturnType<typeof sharesOf>) =>
-    received.reduce((total, shares) => total + shares[share], 0);
+export type PayoutRecord = Payout & { academy_id: string };
+
+/** Whether a payout has yet to arrive or to fail. Until then it holds the academy's balance. */
+export const isReserved = ({ status }: PayoutRecord) => ['pending', 'queued', 'processing'].includes(status);
+
+/** Of all payments and payouts. */
+export function totalsOf(state: State, academyId: string): FinanceTotals {
+  const shares = state.payments.filter(({ academy_id }) => academy_id === academyId).map(sharesOf);
+  const sum = (share: keyof ReturnType<typeof sharesOf>) => shares.reduce((total, one) => total + one[share], 0);
+  const payouts = state.payouts.filter(({ academy_id }) => academy_id === academyId);
+  const sumOf = (some: PayoutRecord[]) => some.reduce((total, { amount_minor }) => total + amount_minor, 0);
+  const reserved = sumOf(payouts.filter(isReserved));
+  const paid = sumOf(payouts.filter(({ status }) => status === 'paid'));
   return {
-    totals: {
-      available_for_payout_minor: sum('forPayout'),
-      owner_min_request_minor: LEAST_PAYOUT_MINOR,
-      reserved_payouts_minor: 0,
-      paid_payouts_minor: 0,
-      academy_net_revenue_minor: sum('net'),
-      gross_revenue_minor: sum('gross'),
-      kevrando_commission_minor: sum('commission'),
-      gateway_fees_minor: sum('fee'),
-    },
+    available_for_payout_minor: sum('forPayout') - reserved - paid,
+    owner_min_request_minor: LEAST_PAYOUT_MINOR,
+    reserved_payouts_minor: reserved,
+    paid_payouts_minor: paid,
+    academy_net_revenue_minor: sum('net'),
+    gross_revenue_minor: sum('gross'),
+    kevrando_commission_minor: sum('commission'),
+    gateway_fees_minor: sum('fee'),
+  };
+}
+
+/** The search is for payments: totals and payouts are always of all. */
+export function financeReport(state: State, academyId: string, search: Search): AcademyFinanceReport {
+  return {
+    totals: totalsOf(state, academyId),
     current_commission_rule: commissionRule,
-    transactions: payments
+    transactions: state.payments
+      .filter(({ academy_id }) => academy_id === academyId)
       .toReversed()
       .map((payment) => transactionOf(state, payment))
       .filter(
@@ -59,7 +74,10 @@ export function financeReport(state: State, academyId: string, search: Search): 
           state.clock.dayOf(created_at) <= (search.date_to ?? '9999'),
       )
       .slice(0, search.page_size),
-    payouts: [],
+    payouts: state.payouts
+      .filter(({ academy_id }) => academy_id === academyId)
+      .toReversed()
+      .map(({ academy_id: _academy, ...payout }) => payout),
   };
 }
 

@@ -28,6 +28,8 @@ export type PaymentRecord = Pick<
   academy_id: string;
   created_at: string;
   failed_at: string | null;
+  /** Who decided at the academy about a request to pay in cash. */
+  cash_reviewer: string | null;
   refunds: Refund[];
 };
 

@@ -15,6 +15,7 @@ export type Purchase = {
   amount_minor: number;
   /** "Evening 12" */
   label: string;
+  sport_type: string;
   /** Only what is "pending_payment" takes one. */
   status: string;
   /** Nobody can begin to pay for it. Whose money is on its way gets it all the same. */
@@ -89,6 +90,7 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
     captured_at: null,
     failed_at: null,
     cash_review_note: null,
+    cash_reviewer: null,
     refunds: [],
   };
   state.payments.push(payment);

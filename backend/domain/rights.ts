@@ -28,6 +28,7 @@ const belongings = ({
   enrollmentId: enrollments,
   paymentId: payments,
   planId: plans,
+  refundId: payments.flatMap(({ academy_id, refunds }) => refunds.map(({ id }) => ({ id, academy_id }))),
   recordId: attendance,
   correctionId: attendanceCorrections,
   staffId: staff,

@@ -122,6 +122,7 @@ export function placePurchase(state: State, placeId: string): Purchase {
     academy_id: tournament.academy_id,
     amount_minor: tournament.registration_fee_minor,
     label: tournament.name,
+    sport_type: tournament.sport_type,
     status: statusOfPlace(state, place),
     isSoldOut: isFull(state, tournament),
     whenPaid: () =>

@@ -8,6 +8,7 @@ import { seedBatches } from './batches';
 import { seedCoachProfiles } from './coachProfiles';
 import { seedEnrollments } from './enrollments';
 import { seedFamilies } from './families';
+import { seedFinance } from './finance';
 import { seedLogins } from './logins';
 import { seedReading } from './notifications';
 import { createPast } from './past';
@@ -37,6 +38,7 @@ export function seed(state: State) {
   seedTournaments(state, past);
   seedAnnouncements(state, past);
   seedSupportCases(state, past);
+  seedFinance(state, past);
   past.relive();
   seedReading(state);
 }
