@@ -1,8 +1,10 @@
-import { approveAcademy, rejectAcademy } from './domain/academyApplications';
+import { approveAcademy, rejectAcademy, suspendAcademy } from './domain/academyApplications';
+import { endClosure } from './domain/academyClosures';
 import { type AccountClaimRecord, invitePlayer } from './domain/accountClaims';
 import { openClaimOf } from './domain/accountClaimStatus';
 import { reviewEvidence } from './domain/accountTakeover';
 import { approveCash, rejectCash } from './domain/cashRequests';
+import { endRequest, endTransfer, inviteOwner } from './domain/ownershipTransfers';
 import { keptAmount, refundPayment, statusOf } from './domain/payments';
 import { reviewAccount } from './domain/payoutAccounts';
 import { movePayout, startPayout } from './domain/payouts';
@@ -50,6 +52,14 @@ export function createOperator(state: State) {
     return payment;
   };
 
+  /** An owner's latest wish to hand an academy over. */
+  const transferOf = (academy: string) => {
+    const { id, name } = academyCalled(academy);
+    const request = state.ownershipRequests.findLast(({ academy_id }) => academy_id === id);
+    if (!request) throw new Error(`Nobody wants to hand ${name} over.`);
+    return request;
+  };
+
   /** The newest with these words in its subject or number, or of all. */
   const ticketAbout = (words = '') => {
     const ticket = state.supportCases.findLast(({ reference, subject }) => contains(`${reference} ${subject}`, words));
@@ -62,6 +72,22 @@ export function createOperator(state: State) {
     approve: (academy: string) => approveAcademy(state, academyCalled(academy)),
     reject: (academy: string, note = 'Please look at your documents again.') =>
       rejectAcademy(state, academyCalled(academy), note),
+    suspend: (academy: string, note = 'Players have complained. Please call us.') =>
+      suspendAcademy(state, academyCalled(academy), note),
+    completeClosure: (academy: string) =>
+      endClosure(state, academyCalled(academy), { status: 'completed', reason: null, by: 'Kevrando' }),
+    rejectClosure: (academy: string, reason = 'Please talk to your players first.') =>
+      endClosure(state, academyCalled(academy), { status: 'rejected', reason, by: 'Kevrando' }),
+    /** Kevrando Support answers an owner who wants to hand an academy over. The mail carries the invitation's token. */
+    inviteOwner: (academy: string) => inviteOwner(state, transferOf(academy)),
+    refuseTransfer: (academy: string, reason = 'We could not reach the next owner.') =>
+      endRequest(state, transferOf(academy), 'rejected', reason),
+    cancelTransfer: (academy: string, reason = 'The owner has called it off.') => {
+      const { id } = transferOf(academy);
+      const invitation = state.ownershipInvitations.findLast(({ request_id }) => request_id === id);
+      if (!invitation) throw new Error('Nobody has been invited yet.');
+      endTransfer(state, invitation, 'cancelled', reason);
+    },
     /** An academy has got the money for which a player asked to pay in cash. */
     receiveCash: (player?: string) => approveCash(state, cashRequestOf(player)),
     refuseCash: (player?: string, reason = 'Nobody came to pay.') => rejectCash(state, cashRequestOf(player), reason),

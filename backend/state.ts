@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Clock } from './clock';
 import { type AcademyRecord } from './domain/academies';
+import { type ClosureRecord } from './domain/academyClosures';
 import { type AccountClaimRecord } from './domain/accountClaims';
 import { type AnnouncementRecord, type BannerRecord } from './domain/announcements';
 import { type AttendanceMark, type SessionRecord } from './domain/attendance';
@@ -15,6 +16,7 @@ import { type PayoutRecord } from './domain/finance';
 import { type Login } from './domain/logins';
 import { type Mail } from './domain/mails';
 import { type NotificationRecord } from './domain/notifications';
+import { type OwnershipInvitationRecord, type OwnershipRequestRecord } from './domain/ownershipTransfers';
 import { type PasswordReset } from './domain/passwordResets';
 import { type PaymentRecord } from './domain/payments';
 import { type PayoutAccountRecord } from './domain/payoutAccounts';
@@ -45,6 +47,9 @@ export const createState = (clock: Clock) => ({
   players: [] as Player[],
   accountClaims: [] as AccountClaimRecord[],
   academies: [] as AcademyRecord[],
+  closures: [] as ClosureRecord[],
+  ownershipRequests: [] as OwnershipRequestRecord[],
+  ownershipInvitations: [] as OwnershipInvitationRecord[],
   staff: [] as StaffRecord[],
   /** Whom an academy has removed. */
   formerStaff: [] as StaffRecord[],

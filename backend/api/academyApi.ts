@@ -10,6 +10,7 @@ import { pageFields, pageOf } from '@backend/page';
 import { academyApplicationApi } from './academyApplicationApi';
 import { academyPlanApi } from './academyPlanApi';
 import { filter } from './fields';
+import { ownershipRequestApi } from './ownershipTransferApi';
 
 const limit = z.coerce.number().int().min(1).max(100);
 const degrees = z.coerce.number().min(-180).max(180).optional();
@@ -80,4 +81,5 @@ export const academyApi = {
   ),
   ...academyApplicationApi,
   ...academyPlanApi,
+  ...ownershipRequestApi,
 } satisfies Answers<typeof client>;

@@ -8,6 +8,7 @@ import {
   locate,
   manageableAcademy,
   updateAcademy,
+  withdrawApplication,
 } from '@backend/domain/academyApplications';
 import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
 
@@ -42,6 +43,11 @@ const application = {
 const editor = staffWith('edit_academy_profile');
 
 export const academyApplicationApi = {
+  withdrawApplication: staffWith('academy_owner')(
+    'POST /academies/:academyId/application/withdraw',
+    {},
+    ({ state, academy }) => withdrawApplication(state, academy),
+  ),
   findBranchLocationCandidates: anyone(
     'POST /locations/academy-address-candidates',
     {

@@ -12,6 +12,7 @@ import { type Answers, anyone, signedIn } from '@backend/http/operation';
 
 import { coachProfileApi } from './coachProfileApi';
 import { deletion, email, filledText, imageUpload, legalConsent, newPassword, phone } from './fields';
+import { ownershipTransferApi } from './ownershipTransferApi';
 import { staffInvitationApi } from './staffInvitationApi';
 
 const fullName = filledText('Enter your full name.');
@@ -96,6 +97,7 @@ export const authApi = {
   ),
   refresh: anyone('POST /auth/refresh', { body: refreshToken }, ({ state, body }) => renew(state, body.refresh_token)),
   logout: anyone('POST /auth/logout', { body: refreshToken }, ({ state, body }) => signOut(state, body.refresh_token)),
+  ...ownershipTransferApi,
   ...staffInvitationApi,
   ...coachProfileApi,
 } satisfies Answers<typeof client>;

@@ -1,6 +1,7 @@
 import { type Operation } from '@backend/http/operation';
 
 import { academyApi } from './academyApi';
+import { academyClosureApi } from './academyClosureApi';
 import { announcementApi } from './announcementApi';
 import { authApi } from './authApi';
 import { commerceApi } from './commerceApi';
@@ -19,6 +20,7 @@ import { tournamentApi } from './tournamentApi';
 /** All that the backend can do, a line a namespace. */
 export const operations: Operation[] = [
   academyApi,
+  academyClosureApi,
   announcementApi,
   authApi,
   commerceApi,

@@ -159,9 +159,25 @@ export function rejectAcademy(state: State, academy: AcademyRecord, note: string
 }
 
 /** An academy that was never approved has nobody but its owner, who leaves. */
-export function withdrawApplication(state: State, academy: AcademyRecord) {
+export function abandonApplication(state: State, academy: AcademyRecord) {
   overwrite(state, academy, { background_image_url: null, license_document_name: null, license_document_url: null });
   academy.onboarding_status = 'draft';
+}
+
+/** The owner can go on with it later. */
+export function withdrawApplication(state: State, academy: AcademyRecord) {
+  if (academy.onboarding_status !== 'pending_review') throw new Refusal(409, 'This application is not under review.');
+  Object.assign(academy, { onboarding_status: 'draft', updated_at: state.clock.instant() });
+}
+
+export function suspendAcademy(state: State, academy: AcademyRecord, note: string) {
+  Object.assign(academy, { onboarding_status: 'suspended', kyc_notes: note, updated_at: state.clock.instant() });
+  tellStaff(state, academy.id, ['academy_owner'], {
+    notification_type: 'academy_review_update',
+    title: `${academy.name} is suspended`,
+    body: note,
+    action_url: '/academy-under-review',
+  });
 }
 
 export function updateAcademy(

@@ -1,5 +1,12 @@
+import { Refusal } from '@backend/refusal';
+
 import { type AcademyRecord } from './academies';
 
 /** Whether players can find the academy, and buy its plans. */
 export const isOpenToPlayers = ({ onboarding_status, operational_status }: AcademyRecord) =>
   onboarding_status === 'approved' && operational_status === 'active';
+
+/** An academy that closes brings to an end what it has begun, and begins nothing else. */
+export function checkTakesNew({ name, operational_status }: AcademyRecord) {
+  if (operational_status !== 'active') throw new Refusal(409, `${name} is closing, and begins nothing new.`);
+}

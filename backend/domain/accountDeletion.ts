@@ -4,7 +4,7 @@ import { type AccountDeletion, type DeletionPreview } from '@/core/api/records/a
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { withdrawApplication } from './academyApplications';
+import { abandonApplication } from './academyApplications';
 import { discardFile } from './files';
 import { type Login } from './logins';
 import { checkCurrentPassword, sealPassword } from './passwords';
@@ -45,7 +45,7 @@ export function deleteAccount(state: State, login: Login, password: string): Acc
   const [blocker] = deletionPreview(state, login).blockers;
   if (blocker) throw new Refusal(409, blocker);
 
-  for (const application of ownedBy(state, login).applications) withdrawApplication(state, application);
+  for (const application of ownedBy(state, login).applications) abandonApplication(state, application);
   const players = state.players.filter((player) => actsFor(login, player));
   for (const player of players) leavePlayer(state, player, login);
   for (const member of state.staff) if (member.user_id === login.id) member.status = 'inactive';

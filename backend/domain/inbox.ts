@@ -4,6 +4,7 @@ import { type State } from '@backend/state';
 
 import { type Login } from './logins';
 import { type NotificationRecord } from './notifications';
+import { invitationStatus as ownershipStatus } from './ownershipTransfers';
 import { invitationStatus } from './staffInvitations';
 
 type Asked = { unread_only: boolean; page_size: number; cursor?: string };
@@ -45,6 +46,10 @@ export function markAllRead(state: State, login: Login) {
 
 /** The status of what notifications are about. */
 const subjects: Partial<Record<RelatedEntityType, (state: State, id: string) => string | undefined>> = {
+  academy_ownership_transfer: (state, id) => {
+    const invitation = state.ownershipInvitations.find((record) => record.id === id);
+    return invitation && ownershipStatus(state, invitation);
+  },
   staff_invitation: (state, id) => {
     const invitation = state.staffInvitations.find((record) => record.id === id);
     return invitation && invitationStatus(state, invitation);

@@ -2,6 +2,7 @@ import { type PaymentConfirmation, type PaymentProvider, type PaymentTarget } fr
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
+import { checkTakesNew } from './academyStatus';
 import { planPurchase } from './enrollments';
 import { type Login } from './logins';
 import { type PaymentRecord, paymentsFor, statusOf, voidPayments } from './payments';
@@ -69,6 +70,7 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
     throw new Refusal(409, `A cash payment request for ${purchase.label} is open already.`);
   }
   if (purchase.status !== 'pending_payment') throw new Refusal(409, `${purchase.label} is not awaiting a payment.`);
+  checkTakesNew(recordOf(state.academies, purchase.academy_id));
   if (purchase.isSoldOut) throw new Refusal(409, `${purchase.label} is full.`);
   if (provider === 'cash' && !recordOf(state.academies, purchase.academy_id).cash_payments_enabled) {
     throw new Refusal(409, 'This academy takes no cash.');

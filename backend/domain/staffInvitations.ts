@@ -9,6 +9,7 @@ import {
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
+import { checkTakesNew } from './academyStatus';
 import { type Login, register } from './logins';
 import { notify } from './notifications';
 import { type Invitee, type StaffRecord } from './staff';
@@ -48,6 +49,7 @@ export function inviteeOf(state: State, { user_id, invitee }: StaffRecord): Pick
 
 /** Asks the login of a pending record to join, or makes a token for the academy to share. */
 export function inviteToStaff(state: State, member: StaffRecord, invitedById: string): StaffInvite {
+  checkTakesNew(recordOf(state.academies, member.academy_id));
   if (member.status !== 'pending') throw new Refusal(409, 'Only new staff can be invited.');
   if (outstandingInvitation(state, member)) throw new Refusal(409, 'An invitation is out already.');
   member.user_id ??= partnerWith(state, inviteeOf(state, member).email)?.id ?? null;

@@ -86,7 +86,6 @@ const academies = {
     name: 'Third Bounce Table Tennis',
     owner: 'Anita Bose',
     sport_type: 'table-tennis',
-    operational_status: 'closing',
     background_image_url: '/media/table-tennis.jpg',
     place: place('Salt Lake Hall', '40 Third Avenue', 'Kolkata', 'West Bengal', '700091', [22.5867, 88.4171]),
   },

@@ -5,6 +5,7 @@ import { seedAccountClaims } from './accountClaims';
 import { seedAnnouncements } from './announcements';
 import { seedAttendance } from './attendance';
 import { seedBatches } from './batches';
+import { seedClosures } from './closures';
 import { seedCoachProfiles } from './coachProfiles';
 import { seedEnrollments } from './enrollments';
 import { seedFamilies } from './families';
@@ -39,6 +40,7 @@ export function seed(state: State) {
   seedAnnouncements(state, past);
   seedSupportCases(state, past);
   seedFinance(state, past);
+  seedClosures(state, past);
   past.relive();
   seedReading(state);
 }

@@ -33,7 +33,7 @@ const transfer: NewOwnershipTransferRequest = {
   recipient_email: 'ravi@example.com',
   recipient_phone: '+919876543210',
   previous_owner_action: 'remove',
-  reason: 'Retiring',
+  reason: 'Retiring soon',
 };
 const closure = {
   current_password: 'secret-1',
@@ -41,7 +41,7 @@ const closure = {
   reason: 'Moving away',
   last_service_date: '2026-12-31',
 };
-const cancellation = { current_password: 'secret-1', reason: 'Staying' };
+const cancellation = { current_password: 'secret-1', reason: 'Staying after all' };
 
 export const academyRequests = [
   sends(academyApi.list, [], 'GET /academies?page=1&page_size=20'),

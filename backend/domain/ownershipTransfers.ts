@@ -1,0 +1,403 @@
+import { randomBytes } from 'node:crypto';
+
+import {
+  type NewOwnershipTransferRequest,
+  type OwnershipTransfer,
+  type OwnershipTransferPreview,
+  type OwnershipTransferReadiness,
+  type OwnershipTransferRequest,
+  type OwnershipTransferRequestStatus,
+  type OwnershipTransferStatus,
+  type RecipientAccountType,
+} from '@/core/api/records/ownershipTransfer';
+import { staffRolePermissions } from '@/core/domain/staffRoles';
+import { Refusal } from '@backend/refusal';
+import { recordOf, type State } from '@backend/state';
+
+import { type AcademyRecord } from './academies';
+import { discardFile } from './files';
+import { totalsOf } from './finance';
+import { isPlayerLogin, type Login, loginOf, register } from './logins';
+import { sendMail } from './mails';
+import { notify, tellStaff } from './notifications';
+import { accountOf } from './payoutAccounts';
+import { membershipsOf, type StaffRecord } from './staff';
+import { partnerWith } from './staffInvitations';
+
+/** An owner's wish to hand an academy over. Kevrando Support answers it with an invitation. */
+export type OwnershipRequestRecord = NewOwnershipTransferRequest & {
+  id: string;
+  academy_id: string;
+  owner_id: string;
+  created_at: string;
+  /** How it ended before there was an invitation. */
+  ending: { status: 'rejected' | 'cancelled'; reason: string | null } | null;
+};
+
+/** Invites somebody to own an academy. */
+export type OwnershipInvitationRecord = {
+  id: string;
+  request_id: string;
+  /** Comes with the link that is mailed. Whoever has it is taken for the reader of that mail. */
+  token: string;
+  created_at: string;
+  expires_at: string;
+  ending: { status: 'completed' | 'declined' | 'cancelled'; at: string; reason: string | null } | null;
+};
+
+export const invitationStatus = (
+  state: State,
+  { ending, expires_at }: OwnershipInvitationRecord,
+): OwnershipTransferStatus => ending?.status ?? (Date.parse(expires_at) <= state.clock.now() ? 'expired' : 'pending');
+
+const requestOf = (state: State, { request_id }: OwnershipInvitationRecord) =>
+  recordOf(state.ownershipRequests, request_id);
+
+function requestStatus(state: State, { id, ending }: OwnershipRequestRecord): OwnershipTransferRequestStatus {
+  const invitation = state.ownershipInvitations.findLast(({ request_id }) => request_id === id);
+  const status = invitation && invitationStatus(state, invitation);
+  return ending?.status ?? (status === 'pending' ? 'approved' : (status ?? 'requested'));
+}
+
+const isOpen = (state: State, request: OwnershipRequestRecord) =>
+  ['requested', 'approved'].includes(requestStatus(state, request));
+
+const requestsAt = (state: State, academyId: string) =>
+  state.ownershipRequests.filter(({ academy_id }) => academy_id === academyId).toReversed();
+
+export const hasOpenTransfer = (state: State, academyId: string) =>
+  requestsAt(state, academyId).some((request) => isOpen(state, request));
+
+export function transferReadiness(state: State, login: Login, academy: AcademyRecord): OwnershipTransferReadiness {
+  const has_pending_request = hasOpenTransfer(state, academy.id);
+  const blockers = [
+    ...(academy.onboarding_status === 'approved' ? [] : [`${academy.name} has yet to be approved.`]),
+    ...(academy.operational_status === 'active' ? [] : [`${academy.name} is closing. Call that off first.`]),
+    ...(totalsOf(state, academy.id).reserved_payouts_minor > 0 ? ['Wait until the payout under way has arrived.'] : []),
+  ];
+  return {
+    academy_name: academy.name,
+    can_request: blockers.length === 0 && !has_pending_request,
+    has_pending_request,
+    blockers,
+    warnings: accountOf(state, academy.id)
+      ? ['The next owner has to enter a bank account anew. Ask for your payout before.']
+      : [],
+    other_owned_academies: membershipsOf(state, login)
+      .filter(
+        ({ academy_id, staff_role, staff_status }) =>
+          academy_id !== academy.id && staff_role === 'academy_owner' && staff_status === 'active',
+      )
+      .map(({ academy_id, academy_name }) => ({ academy_id, academy_name })),
+  };
+}
+
+export function publicRequest(state: State, request: OwnershipRequestRecord): OwnershipTransferRequest {
+  const { academy_id, owner_id: _owner, ending, ...answer } = request;
+  const invitation = state.ownershipInvitations.findLast(({ request_id }) => request_id === request.id);
+  return {
+    ...answer,
+    academy_name: recordOf(state.academies, academy_id).name,
+    status: requestStatus(state, request),
+    requested_at: request.created_at,
+    outcome_reason: ending?.reason ?? invitation?.ending?.reason ?? null,
+  };
+}
+
+export const publicRequests = (state: State, academyId: string) =>
+  requestsAt(state, academyId).map((request) => publicRequest(state, request));
+
+export function requestTransfer(state: State, login: Login, academy: AcademyRecord, wish: NewOwnershipTransferRequest) {
+  const { can_request, blockers } = transferReadiness(state, login, academy);
+  if (!can_request) throw new Refusal(409, blockers[0] ?? 'A transfer of this academy is under way already.');
+  if (wish.recipient_email.toLowerCase() === login.email) {
+    throw new Refusal(422, 'Enter the contacts of the next owner, not your own.');
+  }
+  const request: OwnershipRequestRecord = {
+    id: state.newId(),
+    academy_id: academy.id,
+    owner_id: login.id,
+    created_at: state.clock.instant(),
+    ending: null,
+    ...wish,
+  };
+  state.ownershipRequests.push(request);
+  return publicRequest(state, request);
+}
+
+/** The owner withdraws the wish, or Kevrando Support refuses it. */
+export function endRequest(
+  state: State,
+  request: OwnershipRequestRecord,
+  status: 'rejected' | 'cancelled',
+  reason: string | null = null,
+) {
+  if (requestStatus(state, request) !== 'requested') throw new Refusal(409, 'This request has been answered already.');
+  request.ending = { status, reason };
+  if (status === 'rejected') tellOwner(state, request, 'Your academy stays with you', reason ?? '');
+  return publicRequest(state, request);
+}
+
+const tellOwner = (state: State, { id, academy_id, owner_id }: OwnershipRequestRecord, title: string, body: string) =>
+  notify(state, owner_id, {
+    notification_type: 'staff_access_update',
+    title,
+    body,
+    academy_id,
+    related_entity_type: 'academy_ownership_transfer_request',
+    related_entity_id: id,
+  });
+
+/** Kevrando Support has verified a wish. */
+export function inviteOwner(state: State, request: OwnershipRequestRecord) {
+  if (requestStatus(state, request) !== 'requested') throw new Refusal(409, 'This request has been answered already.');
+  const invitation: OwnershipInvitationRecord = {
+    id: state.newId(),
+    request_id: request.id,
+    token: randomBytes(24).toString('base64url'),
+    created_at: state.clock.instant(),
+    expires_at: state.clock.instant({ days: -7 }),
+    ending: null,
+  };
+  state.ownershipInvitations.push(invitation);
+  const email = request.recipient_email.toLowerCase();
+  sendMail(state, { to: email, edition: 'partner', path: `/ownership-transfer?token=${invitation.token}` });
+  const invited = partnerWith(state, email);
+  if (invited) {
+    notify(state, invited.id, {
+      notification_type: 'staff_access_update',
+      title: `${recordOf(state.academies, request.academy_id).name} could be yours`,
+      body: 'You are invited to become its owner.',
+      ...subject(invitation),
+      action_url: `/ownership-transfer?transferId=${invitation.id}`,
+    });
+  }
+  return invitation;
+}
+
+const subject = ({ id }: OwnershipInvitationRecord) =>
+  ({ related_entity_type: 'academy_ownership_transfer', related_entity_id: id }) as const;
+
+const complaints: Partial<Record<OwnershipTransferStatus, string>> = {
+  completed: 'This invitation has been accepted already.',
+  declined: 'This invitation has been declined.',
+  cancelled: 'This invitation has been withdrawn.',
+  expired: 'This invitation has expired. Kevrando Support can send a new one.',
+};
+
+function checkOpen(state: State, invitation: OwnershipInvitationRecord) {
+  const complaint = complaints[invitationStatus(state, invitation)];
+  if (complaint) throw new Refusal(410, complaint);
+  return invitation;
+}
+
+export function invitationWith(state: State, token: string) {
+  const invitation = state.ownershipInvitations.find((one) => one.token === token);
+  if (!invitation) throw new Refusal(404, 'Nobody has been invited by this token. Check it, and try again.');
+  return checkOpen(state, invitation);
+}
+
+const isInvited = ({ email }: Login, { recipient_email }: OwnershipRequestRecord) =>
+  email === recipient_email.toLowerCase();
+
+/** For the invited login alone. Anyone can register with an address of somebody else. */
+export function invitationFor(state: State, login: Login, invitationId: string) {
+  const invitation = state.ownershipInvitations.find(({ id }) => id === invitationId);
+  if (!invitation || !isInvited(login, requestOf(state, invitation))) {
+    throw new Refusal(404, 'This invitation is not available.');
+  }
+  if (!login.email_verified) throw new Refusal(403, 'Verify your email address first, or use the link in the mail.');
+  return checkOpen(state, invitation);
+}
+
+/** Whoever the invited contacts belong to. */
+function recipientOf(state: State, { recipient_email, recipient_phone }: OwnershipRequestRecord) {
+  const logins = [recipient_email.toLowerCase(), recipient_phone].flatMap((contact) => loginOf(state, contact) ?? []);
+  const [login] = logins;
+  const isEligible = logins.every((one) => one === login && !isPlayerLogin(one));
+  const type = isEligible ? ((login?.primary_role as RecipientAccountType | undefined) ?? 'new_user') : 'ineligible';
+  return { login, type };
+}
+
+export function previewTransfer(state: State, invitation: OwnershipInvitationRecord): OwnershipTransferPreview {
+  const request = requestOf(state, invitation);
+  const { login, type } = recipientOf(state, request);
+  return {
+    academy_name: recordOf(state.academies, request.academy_id).name,
+    previous_owner_name: recordOf(state.logins, request.owner_id).full_name,
+    invited_name: request.recipient_full_name,
+    invited_email: request.recipient_email,
+    invited_phone: request.recipient_phone,
+    recipient_account_type: type,
+    has_account: login !== undefined,
+    previous_owner_action: request.previous_owner_action,
+    expires_at: invitation.expires_at,
+    requires_payout_reverification: accountOf(state, request.academy_id) !== undefined,
+  };
+}
+
+/** The login owns the academy from now on, and nothing goes to the bank of who owned it before. */
+export function acceptTransfer(state: State, login: Login, invitation: OwnershipInvitationRecord) {
+  const request = requestOf(state, invitation);
+  const { login: recipient, type } = recipientOf(state, request);
+  if (recipient !== login) throw new Refusal(403, 'This invitation is for another account.');
+  if (type === 'ineligible') throw new Refusal(403, 'This account can’t own an academy.');
+  const academy = recordOf(state.academies, request.academy_id);
+  const [previous] = state.staff.filter(
+    ({ academy_id, staff_role }) => academy_id === academy.id && staff_role === 'academy_owner',
+  );
+  if (previous?.user_id !== request.owner_id) throw new Refusal(409, 'This academy has another owner by now.');
+
+  const at = state.clock.instant();
+  invitation.ending = { status: 'completed', at, reason: null };
+  stepBack(state, previous, request);
+  const own = state.staff.find(({ academy_id, user_id }) => academy_id === academy.id && user_id === login.id);
+  const ownership = { staff_role: 'academy_owner', status: 'active', permissions: {} } as const;
+  if (own) Object.assign(own, ownership);
+  else {
+    state.staff.push({
+      id: state.newId(),
+      academy_id: academy.id,
+      user_id: login.id,
+      assigned_sports: [],
+      ...ownership,
+    });
+  }
+  login.primary_role = 'academy_owner';
+
+  const account = accountOf(state, academy.id);
+  if (account) {
+    discardFile(state, account.verification_document_url);
+    Object.assign(account, {
+      status: 'rejected',
+      verified_at: null,
+      verification_document_type: null,
+      verification_document_name: null,
+      verification_document_url: null,
+      rejection_reason: 'The academy has a new owner. Enter your own bank account.',
+    });
+  }
+  notify(state, request.owner_id, {
+    notification_type: 'staff_access_update',
+    title: `${academy.name} has a new owner`,
+    body: `${login.full_name} has taken over. Thank you for all that you have done there.`,
+    ...subject(invitation),
+  });
+  return { academy_id: academy.id, message: `${academy.name} is yours.` };
+}
+
+/** The one who gave the academy away stays as an administrator, or leaves. */
+function stepBack(state: State, member: StaffRecord, { owner_id, previous_owner_action }: OwnershipRequestRecord) {
+  const login = recordOf(state.logins, owner_id);
+  if (previous_owner_action === 'academy_admin') {
+    const permissions = Object.fromEntries(
+      staffRolePermissions.academy_admin.map(({ key }) => [key, key !== 'manage_payout_account']),
+    );
+    Object.assign(member, { staff_role: 'academy_admin', permissions });
+  } else {
+    state.staff.splice(state.staff.indexOf(member), 1);
+    state.formerStaff.push(member);
+    for (const batch of state.batches) {
+      if (batch.academy_id === member.academy_id && batch.coach_user_id === owner_id) batch.coach_user_id = null;
+    }
+  }
+  login.gave_up_academy = true;
+  const roles = membershipsOf(state, login).map(({ staff_role }) => staff_role);
+  if (roles.length > 0 && !roles.includes('academy_owner')) login.primary_role = roles[0]!;
+}
+
+/** Creates the login of who has been invited. The mail has reached its address. */
+export function activateOwner(state: State, invitation: OwnershipInvitationRecord, password: string) {
+  const { recipient_full_name, recipient_email, recipient_phone } = requestOf(state, invitation);
+  const login = register(state, {
+    full_name: recipient_full_name,
+    email: recipient_email.toLowerCase(),
+    phone: recipient_phone,
+    password,
+    primary_role: 'academy_owner',
+  });
+  login.email_verified = true;
+  return acceptTransfer(state, login, invitation);
+}
+
+/** The recipient declines, or Kevrando Support withdraws the invitation. */
+export function endTransfer(
+  state: State,
+  invitation: OwnershipInvitationRecord,
+  status: 'declined' | 'cancelled',
+  reason: string | null = null,
+) {
+  checkOpen(state, invitation);
+  invitation.ending = { status, at: state.clock.instant(), reason };
+  const request = requestOf(state, invitation);
+  const { name } = recordOf(state.academies, request.academy_id);
+  tellStaff(state, request.academy_id, ['academy_owner'], {
+    notification_type: 'staff_access_update',
+    title: status === 'declined' ? `${request.recipient_full_name} has declined` : 'The transfer was called off',
+    body: reason ?? `${name} stays with you.`,
+    ...subject(invitation),
+  });
+  return { message: `You have declined. ${name} stays with its owner.` };
+}
+
+const takesPart = (login: Login, request: OwnershipRequestRecord) =>
+  request.owner_id === login.id || (login.email_verified && isInvited(login, request));
+
+/** Those in which the login takes part, the newest first. */
+export const transfersFor = (state: State, login: Login, academyId?: string) =>
+  state.ownershipInvitations
+    .filter((invitation) => {
+      const request = requestOf(state, invitation);
+      return takesPart(login, request) && request.academy_id === (academyId ?? request.academy_id);
+    })
+    .toReversed()
+    .map((invitation) => transferFor(state, login, invitation));
+
+export function transferRecord(state: State, login: Login, invitationId: string) {
+  const transfer = transfersFor(state, login).find(({ id }) => id === invitationId);
+  if (!transfer) throw new Refusal(404, 'This transfer is not available.');
+  return transfer;
+}
+
+function transferFor(state: State, login: Login, invitation: OwnershipInvitationRecord): OwnershipTransfer {
+  const request = requestOf(state, invitation);
+  const display_status = invitationStatus(state, invitation);
+  const { ending } = invitation;
+  return {
+    id: invitation.id,
+    academy_name: recordOf(state.academies, request.academy_id).name,
+    display_status,
+    previous_owner_name: recordOf(state.logins, request.owner_id).full_name,
+    invited_name: request.recipient_full_name,
+    invited_email: request.recipient_email,
+    invited_phone: request.recipient_phone,
+    previous_owner_action: request.previous_owner_action,
+    reason: request.reason,
+    outcome_reason: ending?.reason ?? null,
+    created_at: invitation.created_at,
+    completed_at: ending?.status === 'completed' ? ending.at : null,
+    cancelled_at: ending && ending.status !== 'completed' ? ending.at : null,
+    expires_at: invitation.expires_at,
+    ...recommendation(state, login, request, display_status),
+  };
+}
+
+function recommendation(
+  state: State,
+  login: Login,
+  request: OwnershipRequestRecord,
+  status: OwnershipTransferStatus,
+): Pick<OwnershipTransfer, 'recommended_action' | 'recommended_academy_id' | 'recommended_academy_name'> {
+  const none = { recommended_academy_id: null, recommended_academy_name: null };
+  if (status === 'pending' && isInvited(login, request)) return { recommended_action: 'review_invitation', ...none };
+  if (status !== 'completed') return { recommended_action: null, ...none };
+  const active = membershipsOf(state, login).filter(({ staff_status }) => staff_status === 'active');
+  const here = active.find(({ academy_id }) => academy_id === request.academy_id);
+  const workspace = here ?? active[0];
+  if (!workspace) return { recommended_action: 'account_options', ...none };
+  return {
+    recommended_action: here ? 'open_academy' : 'open_workspace',
+    recommended_academy_id: workspace.academy_id,
+    recommended_academy_name: workspace.academy_name,
+  };
+}
