@@ -1,8 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
+import { type PaymentStatus } from '@/core/api/records/payment';
+import { rejectCash } from '@backend/domain/cashRequests';
+import { refundPayment, statusOf } from '@backend/domain/payments';
 import { reviewAccount, submitAccount } from '@backend/domain/payoutAccounts';
 import { movePayout, startPayout } from '@backend/domain/payouts';
+import { purchaseOf } from '@backend/domain/purchases';
 import { recordOf, type State } from '@backend/state';
 
 import { academyId } from './academies';
@@ -29,4 +33,17 @@ export function seedFinance(state: State, { happened }: Past) {
   happened(99, '12:00', 'payout account monsoon verified', () => reviewAccount(state, monsoon, 'verified'));
   happened(14, '11:00', 'payout monsoon', () => startPayout(state, monsoon, 'platform'));
   happened(13, '16:00', 'payout monsoon paid', () => movePayout(state, monsoon, 'paid'));
+
+  const cashAtDeccan = (status: PaymentStatus) =>
+    state.payments.find(
+      (payment) =>
+        payment.academy_id === academyId('deccan') && payment.provider === 'cash' && statusOf(payment) === status,
+    )!;
+  happened(1, '17:00', 'cash refund deccan', () => {
+    const payment = cashAtDeccan('captured');
+    refundPayment(state, payment, { label: purchaseOf(state, payment).label, reason: 'The family has moved away.' });
+  });
+  happened(1, '17:30', 'cash refused deccan', () =>
+    rejectCash(state, cashAtDeccan('pending'), 'Nobody came to pay.', 'Sunita Patil'),
+  );
 }

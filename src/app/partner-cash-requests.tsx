@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerCashRequestsScreen as default } from '@/finance/cash-requests/PartnerCashRequestsScreen';

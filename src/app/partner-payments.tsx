@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPaymentsScreen as default } from '@/finance/payments/PartnerPaymentsScreen';

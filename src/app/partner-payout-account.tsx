@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerPayoutAccountScreen as default } from '@/finance/payout-account/PartnerPayoutAccountScreen';

@@ -9,9 +9,9 @@ import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { FieldLabel } from '@/ui/form/FieldLabel';
 import { FormField } from '@/ui/form/FormField';
 import { Notice } from '@/ui/form/Notice';
+import { SwitchRow } from '@/ui/form/SwitchRow';
 import { spacing } from '@/ui/theme/theme';
 
-import { ActiveRow } from './ActiveRow';
 import { type BatchForm } from './batchForm';
 import { SessionTimeSheet } from './SessionTimeSheet';
 import { TimeRow } from './TimeRow';
@@ -65,7 +65,11 @@ export function BatchFields({ fields, academySports, batch }: BatchFieldsProps) 
         <ChoiceGrid compact choices={days} chosen={chosenDays} onChange={chooseDays} />
       </View>
       <TimeRow start={start} end={end} onPress={() => setIsChoosingTime(true)} />
-      {batch && <ActiveRow isActive={isActive} onChange={setIsActive} />}
+      {batch && (
+        <SwitchRow title="Batch is active" isOn={isActive} onChange={setIsActive}>
+          Inactive batches remain in attendance history.
+        </SwitchRow>
+      )}
       <SessionTimeSheet
         visible={isChoosingTime}
         startTime={start}

@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { requestCash } from '@backend/domain/cashRequests';
+import { enroll } from '@backend/domain/enrollments';
+import { academyId } from '@backend/seed/academies';
+import { PASSWORD } from '@backend/seed/logins';
+import { planId } from '@backend/seed/plans';
+import { playerId } from '@backend/seed/players';
+import { testApp } from '@e2e/testing/testApp';
+
+test('an owner asks for the whole balance once, and with the right password alone', async (t) => {
+  const { signIn, state, operator, tolerate } = await testApp(t);
+  tolerate('status of 403');
+  tolerate('status of 409');
+  const { press, sees, fill, page, loseAnswer } = await signIn('owner', '/partner-payments');
+  const payouts = () => state.payouts.filter(({ status }) => status === 'pending').length;
+  await press('Request payout');
+  await fill('Current password', 'not this one');
+  await press('Confirm request');
+  await sees('The current password is incorrect.');
+
+  // What was asked for isn't asked for again, although nobody said that it was.
+  tolerate('Failed to load resource');
+  await fill('Current password', PASSWORD);
+  await loseAnswer('**/payouts');
+  await press('Confirm request');
+  await sees(/Could not reach/);
+  await fill('Current password', PASSWORD);
+  await press('Confirm request');
+  await sees(/The latest payout details have been refreshed/);
+  await sees('An open payout already reserves the available academy balance.');
+  assert.equal(payouts(), 1);
+
+  operator.payPayout('Monsoon');
+  await page.reload();
+  await page.getByRole('tab', { name: 'Settlements' }).click();
+  await sees(/UTR/);
+  await sees('Below payout minimum');
+});
+
+test('cash that is confirmed, refused and handed back reaches the player, who finds no cash once it is switched off', async (t) => {
+  const { signIn, state, operator } = await testApp(t);
+  const ask = (player: string) =>
+    requestCash(state, { enrollment_id: enroll(state, playerId(player), planId('monsoon', 'Weekend 8')).id });
+  ask('Neha Kapoor');
+  ask('Rohan Kulkarni');
+  const { press, sees, seesNo, fill, page } = await signIn('admin', '/partner-payments');
+  await sees('2 awaiting action · 2 total requests');
+  await press(/CASH REQUESTS/);
+  await page.getByRole('button', { name: 'REJECT', exact: true }).first().click();
+  await fill('Reason for rejection', ' Nobody came. ');
+  await press('CONFIRM REJECT');
+  await sees('Cash request rejected. The player can choose another payment method.');
+  await sees('Rejected by Priya Nambiar');
+  await press('CASH RECEIVED');
+  await sees('Cash received. The enrollment or tournament entry is now active.');
+  await seesNo(/^\d+ pending$/);
+
+  operator.refundCash('Neha Kapoor', 500);
+  await page.reload();
+  await press('MARK CASH REFUNDED');
+  await sees('PARTIALLY REFUNDED');
+
+  await press('Go back');
+  await page.getByRole('switch').click();
+  await sees('New cash payment requests are now disabled.');
+  assert.equal(state.academies.find(({ id }) => id === academyId('monsoon'))!.cash_payments_enabled, false);
+  const mother = await signIn('mother', '/notifications');
+  await mother.sees('Nobody came.');
+});
+
+test('a payout account is replaced with its proof, and what was typed is not lost by accident', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const { press, sees, fill, fillAll, choosePhoto, page } = await signIn('owner', '/partner-payout-account');
+  await press('CHANGE PAYOUT ACCOUNT');
+  await fill('Account holder name', 'Arjun Deshmukh');
+  await press('Go back');
+  await press('Continue editing');
+  await press('Change bank account number');
+  await fillAll({ 'New bank account number': '1234 5678-90', 'Confirm account number': '1234567890' });
+  await choosePhoto('Choose photo');
+  await sees('Ready to upload securely');
+  await press('SUBMIT FOR VERIFICATION');
+  await sees('Confirm that the payout account belongs to the academy or its authorized owner.');
+  await page.getByRole('checkbox').click();
+  await press('SUBMIT FOR VERIFICATION');
+  await sees('Verification in progress');
+  await sees('•••• 7890');
+  assert.equal(state.payoutAccounts[0]!.status, 'pending_verification');
+});

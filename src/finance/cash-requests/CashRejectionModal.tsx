@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type CashRequest } from '@/core/api/records/finance';
+import { useEntered, useFields } from '@/core/data/useFields';
+import { Button } from '@/ui/button/Button';
+import { FormField } from '@/ui/form/FormField';
+import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+type CashRejection = {
+  isRejecting: boolean;
+  onReject: (request: CashRequest, reason: string) => void;
+  onClose: () => void;
+};
+
+const LEAST_REASON = 3;
+
+export function CashRejectionModal({ request, ...rejection }: CashRejection & { request: CashRequest | undefined }) {
+  // It stays while the sheet sinks.
+  const [shown, setShown] = useState(request);
+  if (request && request !== shown) setShown(request);
+  return (
+    <BottomSheet
+      isHigh
+      visible={request !== undefined}
+      isLocked={rejection.isRejecting}
+      aria-label="Reject cash request"
+      closeLabel="Close cash rejection"
+      onClose={rejection.onClose}
+      onHidden={() => setShown(undefined)}
+    >
+      {shown && <Rejection request={shown} {...rejection} />}
+    </BottomSheet>
+  );
+}
+
+function Rejection({ request, isRejecting, onReject, onClose }: CashRejection & { request: CashRequest }) {
+  const form = useFields({ reason: '' });
+  const isReady = useEntered(form, ({ reason }) => reason.trim().length >= LEAST_REASON);
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.texts}>
+        <Text role="heading" look="heading">
+          Reject cash request
+        </Text>
+        <Text look="cardText">Tell the player why the academy cannot approve this payment.</Text>
+      </View>
+      <FormField
+        aria-label="Reason for rejection"
+        placeholder="Reason for rejection"
+        lines={4}
+        autoCapitalize="sentences"
+        editable={!isRejecting}
+        field={form.fields.reason}
+      />
+      <View style={styles.row}>
+        <Button tone="outline" disabled={isRejecting} onPress={onClose} style={styles.back}>
+          BACK
+        </Button>
+        <Button
+          disabled={!isReady}
+          loading={isRejecting}
+          loadingLabel="REJECTING"
+          onPress={() => onReject(request, form.values().reason.trim())}
+          style={styles.confirm}
+        >
+          CONFIRM REJECT
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: spacing.lg },
+  texts: { gap: spacing.xs },
+  row: { flexDirection: 'row', gap: spacing.md },
+  back: { flex: 2 },
+  confirm: { flex: 3 },
+});

@@ -1,0 +1,159 @@
+import { type ReactNode, useState } from 'react';
+
+import { type CashRequest, type CashRequestSortOrder, type CashRequestStatusFilter } from '@/core/api/records/finance';
+import { reportApi } from '@/core/api/reportApi';
+import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { countText } from '@/core/format';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ListScreen } from '@/ui/screen/ListScreen';
+
+import { CashActionCard } from './CashActionCard';
+import { CashHistoryCard } from './CashHistoryCard';
+import { CashRejectionModal } from './CashRejectionModal';
+import { isAwaitingAction } from './cashRequests';
+import { CashRequestSummary } from './CashRequestSummary';
+import { RequestListToolbar } from './RequestListToolbar';
+import { RequestSection } from './RequestSection';
+import { useCashDecisions } from './useCashDecisions';
+
+const filters: { value: CashRequestStatusFilter; label: string }[] = [
+  { value: 'all', label: 'ALL' },
+  { value: 'pending', label: 'PENDING' },
+  { value: 'received', label: 'RECEIVED' },
+  { value: 'cancelled', label: 'CANCELLED' },
+  { value: 'rejected', label: 'REJECTED' },
+  { value: 'refunded', label: 'REFUNDED' },
+];
+
+type Search = { sort_order: CashRequestSortOrder; status_filter: CashRequestStatusFilter };
+
+const loadRequests = async ({ page }: PageRequest, academyId: string, accessToken: string, search: Search) => {
+  const { transactions, ...report } = await reportApi.getAcademyCashRequests(academyId, accessToken, {
+    ...search,
+    page,
+    page_size: 50,
+  });
+  return { data: transactions, ...report };
+};
+
+type CashRequestsProps = { header: ReactNode; academyId: string; accessToken: string };
+
+export function CashRequests({ header, academyId, accessToken }: CashRequestsProps) {
+  const alert = useTopAlert();
+  const [search, setSearch] = useState<Search>({ sort_order: 'newest', status_filter: 'all' });
+  const [rejected, setRejected] = useState<CashRequest>();
+  const requests = usePagedList(loadRequests, [academyId, accessToken, search], {
+    failure: 'Unable to load cash requests.',
+    when: useIsWanted(),
+  });
+  const { reload, items, newestPage: report } = requests;
+  const { approve, reject, completeRefund, actingOn } = useCashDecisions(accessToken, {
+    reload,
+    onDone: (message) => {
+      setRejected(undefined);
+      alert.show(message);
+    },
+    onFailure: alert.showError,
+  });
+
+  const { sort_order, status_filter: filter } = search;
+  const awaitingCount = (filter === 'pending' ? report?.filtered_total : report?.pending_action_count) ?? 0;
+  const historyCount =
+    (filter === 'all' ? Math.max(0, (report?.total ?? 0) - awaitingCount) : report?.filtered_total) ?? 0;
+  const awaiting = {
+    title: 'AWAITING ACTION',
+    count: `${awaitingCount} pending`,
+    // Those that wait may stand on a later page.
+    empty: awaitingCount === 0 && noneAwaiting,
+    data: items.filter(isAwaitingAction),
+  };
+  const history = {
+    title: 'REQUEST HISTORY',
+    count: countText(historyCount, 'record'),
+    empty: historyCount === 0 && (filter === 'all' ? noHistory : noneWith(filter)),
+    data: items.filter((request) => !isAwaitingAction(request)),
+  };
+  const sections = [
+    ...(filter === 'pending' || (filter === 'all' && awaitingCount > 0) ? [awaiting] : []),
+    ...(filter === 'pending' ? [] : [history]),
+  ];
+
+  return (
+    <>
+      <ListScreen
+        load={requests}
+        sections={report ? sections : []}
+        renderHeading={(section) => {
+          const { count, empty } = sections.find(({ title }) => title === section.title) ?? history;
+          return (
+            <RequestSection title={section.title} count={count}>
+              {empty && <StateCard {...empty} />}
+            </RequestSection>
+          );
+        }}
+        renderItem={(request) =>
+          isAwaitingAction(request) ? (
+            <CashActionCard
+              request={request}
+              actingOn={actingOn}
+              onApprove={() => approve(request)}
+              onReject={() => setRejected(request)}
+              onRefunded={() => completeRefund(request)}
+            />
+          ) : (
+            <CashHistoryCard request={request} />
+          )
+        }
+        loading={{
+          icon: 'timer-sand',
+          title: 'Loading cash requests',
+          body: 'Fetching pending requests and request history.',
+        }}
+        failure={{ title: 'Could not load cash requests' }}
+        empty={noHistory}
+        more="LOAD MORE REQUESTS"
+      >
+        {header}
+        {report && (
+          <>
+            <CashRequestSummary awaiting={report.pending_action_count} total={report.total} />
+            <RequestListToolbar order={sort_order} onChange={(order) => setSearch({ ...search, sort_order: order })} />
+            <ChoiceRow
+              compact
+              choices={filters}
+              chosen={filter}
+              onChoose={(status_filter) => setSearch({ ...search, status_filter })}
+            />
+          </>
+        )}
+      </ListScreen>
+      <CashRejectionModal
+        request={rejected}
+        isRejecting={actingOn !== undefined && actingOn === rejected?.id}
+        onReject={reject}
+        onClose={() => actingOn === undefined && setRejected(undefined)}
+      />
+      {alert.element}
+    </>
+  );
+}
+
+const noneAwaiting = {
+  icon: 'cash-check',
+  title: 'No cash action needed',
+  body: 'New cash confirmations and manual refund requests will appear here.',
+} as const;
+const noHistory = {
+  icon: 'history',
+  title: 'No request history',
+  body: 'Approved, rejected, cancelled, and refunded cash requests will remain visible here.',
+} as const;
+const noneWith = (filter: string) =>
+  ({
+    icon: 'history',
+    title: `No ${filter} requests`,
+    body: `There are no cash requests with the ${filter} status.`,
+  }) as const;

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { commerceApi } from '@/core/api/commerceApi';
+import { type CashRequest } from '@/core/api/records/finance';
+import { useAction } from '@/core/data/useAction';
+
+type Surroundings = {
+  reload: () => Promise<unknown>;
+  onDone: (message: string) => void;
+  onFailure: (reason: string) => void;
+};
+
+type Texts = { failure: string; done: string };
+
+/** Nothing else is decided until the list shows what has come of it. */
+function useDecision<Args extends unknown[]>(
+  send: (...args: Args) => Promise<unknown>,
+  { failure, done }: Texts,
+  { reload, onDone, onFailure }: Surroundings,
+) {
+  return useAction(
+    async (...args: Args) => {
+      await send(...args);
+      await reload();
+    },
+    {
+      failure,
+      onDone: () => onDone(done),
+      onFailure: (reason) => {
+        onFailure(reason);
+        // A colleague may have decided already, or the answer got lost.
+        void reload();
+      },
+    },
+  );
+}
+
+/** What an academy does about requests to pay in cash, one at a time. */
+export function useCashDecisions(accessToken: string, surroundings: Surroundings) {
+  const [id, setId] = useState<string>();
+  const approval = useDecision(
+    (request: CashRequest) => commerceApi.approveCashRequest(request.id, null, accessToken),
+    {
+      failure: 'Unable to approve this cash request.',
+      done: 'Cash received. The enrollment or tournament entry is now active.',
+    },
+    surroundings,
+  );
+  const rejection = useDecision(
+    (request: CashRequest, reason: string) => commerceApi.rejectCashRequest(request.id, reason, accessToken),
+    {
+      failure: 'Unable to reject this cash request.',
+      done: 'Cash request rejected. The player can choose another payment method.',
+    },
+    surroundings,
+  );
+  const refund = useDecision(
+    (request: CashRequest) => commerceApi.completeCashRefund(request.pending_cash_refund_id!, accessToken),
+    { failure: 'Unable to complete this cash refund.', done: 'Cash refund marked as returned to the player.' },
+    surroundings,
+  );
+  const isRunning = approval.isRunning || rejection.isRunning || refund.isRunning;
+
+  const oneAtATime =
+    <Args extends unknown[]>(run: (request: CashRequest, ...args: Args) => Promise<void>) =>
+    async (request: CashRequest, ...args: Args) => {
+      if (isRunning) return;
+      setId(request.id);
+      await run(request, ...args);
+    };
+  return {
+    approve: oneAtATime(approval.run),
+    reject: oneAtATime(rejection.run),
+    completeRefund: oneAtATime(refund.run),
+    /** The request that is being decided. */
+    actingOn: isRunning ? id : undefined,
+  };
+}

@@ -1,0 +1,156 @@
+import { useRouter } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { useAction } from '@/core/data/useAction';
+import { useLoad } from '@/core/data/useLoad';
+import { openRoute } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+import { hasAcademyPermission } from '@/core/session/roles';
+import { Card } from '@/ui/card/Card';
+import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { SwitchRow } from '@/ui/form/SwitchRow';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { AppScreen } from '@/ui/screen/AppScreen';
+
+import { CashRequestsNavigationCard } from './CashRequestsNavigationCard';
+import { CommissionRuleCard } from './CommissionRuleCard';
+import { type Finance, type FinanceQuery, loadFinance } from './loadFinance';
+import { MetricRail } from './MetricRail';
+import { PayoutAccountCard } from './PayoutAccountCard';
+import { getPayoutActionState } from './payoutAction';
+import { PayoutHero } from './PayoutHero';
+import { PayoutRequestModal } from './PayoutRequestModal';
+import { Settlements } from './Settlements';
+import { Transactions } from './Transactions';
+
+type Tab = 'transactions' | 'settlements';
+
+const tabs: { value: Tab; label: string }[] = [
+  { value: 'transactions', label: 'Transactions' },
+  { value: 'settlements', label: 'Settlements' },
+];
+
+type AcademyFinanceProps = { header: ReactNode; academyId: string; accessToken: string };
+
+export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanceProps) {
+  const router = useRouter();
+  const { session } = useAuth();
+  const alert = useTopAlert();
+  const [tab, setTab] = useState<Tab>('transactions');
+  const [query, setQuery] = useState<FinanceQuery>({ date_from: '', date_to: '' });
+  const [isRequesting, setIsRequesting] = useState(false);
+
+  const { data, isLoading, error, reload, put } = useLoad(loadFinance, [academyId, accessToken, query], {
+    failure: 'Unable to load payments and settlements.',
+    when: useIsWanted(),
+  });
+
+  const cashSwitch = useAction(
+    (cash_payments_enabled: boolean) =>
+      academyApi.updatePaymentSettings(academyId, { cash_payments_enabled }, accessToken),
+    {
+      failure: 'Unable to update cash payment settings.',
+      onFailure: alert.showError,
+      onDone: (settings) => {
+        put((finance) => finance && { ...finance, settings });
+        alert.show(
+          settings.cash_payments_enabled
+            ? 'Cash payments are now available to players.'
+            : 'New cash payment requests are now disabled.',
+        );
+      },
+    },
+  );
+
+  const openTab = (wanted: Tab) => {
+    if (wanted === tab) return;
+    LayoutAnimation.easeInEaseOut();
+    setTab(wanted);
+  };
+  const openPayoutAccount = () =>
+    openRoute(router, { pathname: '/partner-payout-account', params: { from: '/partner-payments' } });
+
+  const content = ({ report, account, settings, cashRequests }: Finance) => {
+    const isActive = session?.academyOperationalStatus === 'active';
+    const action = getPayoutActionState(report.totals, account, isActive);
+    return (
+      <>
+        <PayoutHero
+          available={report.totals.available_for_payout_minor}
+          action={session?.staffRole === 'academy_owner' ? action : undefined}
+          onPress={action.destination === 'account' ? openPayoutAccount : () => setIsRequesting(true)}
+        />
+        <PayoutAccountCard
+          account={account}
+          onManage={hasAcademyPermission(session, 'manage_payout_account') ? openPayoutAccount : undefined}
+        />
+        <Card>
+          <SwitchRow
+            title="ACCEPT CASH PAYMENTS"
+            isOn={settings.cash_payments_enabled}
+            disabled={cashSwitch.isRunning}
+            onChange={cashSwitch.run}
+          >
+            Players may request cash approval. Cash is paid directly to your academy and is excluded from Kevrando
+            payouts and commission.
+          </SwitchRow>
+        </Card>
+        <CashRequestsNavigationCard
+          awaiting={cashRequests.pending_action_count || 0}
+          total={cashRequests.total}
+          onPress={() =>
+            openRoute(router, { pathname: '/partner-cash-requests', params: { from: '/partner-payments' } })
+          }
+        />
+        <MetricRail totals={report.totals} />
+        <CommissionRuleCard rule={report.current_commission_rule} />
+        <ChoiceRow role="tab" choices={tabs} chosen={tab} onChoose={openTab} />
+        {tab === 'transactions' ? (
+          <Transactions transactions={report.transactions} query={query} onSearch={setQuery} />
+        ) : (
+          <Settlements payouts={report.payouts} />
+        )}
+        <PayoutRequestModal
+          visible={isRequesting}
+          academyId={academyId}
+          accessToken={accessToken}
+          amount={report.totals.available_for_payout_minor}
+          account={account}
+          onClose={() => setIsRequesting(false)}
+          onFailure={alert.showError}
+          onEnd={async ({ message, isRequested }) => {
+            if (isRequested) setTab('settlements');
+            const isRefreshed = await loadFinance(academyId, accessToken, query).then(
+              (newest) => {
+                put(newest);
+                return true;
+              },
+              () => false,
+            );
+            if (isRequested) alert.show(message);
+            else alert.showError(isRefreshed ? `${message} The latest payout details have been refreshed.` : message);
+          }}
+        />
+      </>
+    );
+  };
+
+  return (
+    <>
+      <AppScreen onRefresh={reload} refreshing={isLoading}>
+        {header}
+        {error !== undefined && <FailureCard title="Could not load payments" reason={error} onRetry={reload} />}
+        {!data && error === undefined && (
+          <StateCard icon="timer-sand" title="Loading payments" body="Preparing the latest academy finance summary." />
+        )}
+        {data && content(data)}
+      </AppScreen>
+      {alert.element}
+    </>
+  );
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { parseIsoDate } from '@/core/calendar';
+import { Button } from '@/ui/button/Button';
+import { IconButton } from '@/ui/button/IconButton';
+import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
+import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+type DateRange = {
+  /** "YYYY-MM-DD" both, or "" both. */
+  start: string;
+  end: string;
+  onApply: (start: string, end: string) => void;
+  onClose: () => void;
+};
+
+export function DateRangeModal({ visible, ...range }: DateRange & { visible: boolean }) {
+  const [opening, setOpening] = useState({ visible, count: 0 });
+  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
+  return (
+    <BottomSheet visible={visible} aria-label="Date range" closeLabel="Close date range" onClose={range.onClose}>
+      <Dates key={opening.count} {...range} />
+    </BottomSheet>
+  );
+}
+
+function Dates({ start, end, onApply, onClose }: DateRange) {
+  const [from, setFrom] = useState(start);
+  const [to, setTo] = useState(end);
+  const [today] = useState(() => new Date());
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.row}>
+        <View style={styles.grow}>
+          <Text role="heading" look="heading">
+            Date range
+          </Text>
+          <Text look="caption">Type dates as DD / MM / YYYY</Text>
+        </View>
+        <IconButton framed icon="close" label="Close" onPress={onClose} />
+      </View>
+      <KevrandoDateInput label="From" value={from} onChange={setFrom} maxDate={today} />
+      <KevrandoDateInput label="To" value={to} onChange={setTo} minDate={parseIsoDate(from)} maxDate={today} />
+      <View style={styles.row}>
+        <Button tone="outline" onPress={() => onApply('', '')} style={styles.grow}>
+          Clear
+        </Button>
+        <Button disabled={!from || !to || from > to} onPress={() => onApply(from, to)} style={styles.grow}>
+          Apply dates
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  grow: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Tag, type TagTone } from '@/ui/card/Tag';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, radius, spacing } from '@/ui/theme/theme';
+
+type MoneyRowProps = {
+  icon: IconName;
+  title: string;
+  /** Below the title, line by line. */
+  lines: (string | null | undefined)[];
+  amount: string;
+  /** The money never came. */
+  isVoid?: boolean;
+  /** Below the amount. */
+  note?: ReactNode;
+  status: { label: string; tone: TagTone };
+};
+
+/** A payment or a payout among others. */
+export const MoneyRow = ({ icon, title, lines, amount, isVoid, note, status }: MoneyRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.icon}>
+      <Icon name={icon} size={20} color={colors.lime} />
+    </View>
+    <View style={styles.texts}>
+      <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
+        {title}
+      </Text>
+      {lines.map(
+        (line) =>
+          line && (
+            <Text key={line} look="caption" numberOfLines={2}>
+              {line}
+            </Text>
+          ),
+      )}
+    </View>
+    <View style={styles.money}>
+      <Text look="value" color={isVoid ? 'muted' : 'text'} style={isVoid && styles.void}>
+        {amount}
+      </Text>
+      {note}
+      <Tag tone={status.tone}>{status.label}</Tag>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.md },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: radius.sm,
+    backgroundColor: colors.limeMuted,
+  },
+  texts: { flex: 1, gap: 2 },
+  money: { alignItems: 'flex-end', gap: spacing.xs, maxWidth: '46%' },
+  void: { textDecorationLine: 'line-through' },
+});

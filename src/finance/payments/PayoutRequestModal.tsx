@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ApiError } from '@/core/api/client';
+import { payoutApi } from '@/core/api/payoutApi';
+import { type PayoutRequest } from '@/core/api/records/finance';
+import { type PayoutAccount } from '@/core/api/records/payoutAccount';
+import { useAction } from '@/core/data/useAction';
+import { useEntered, useFields } from '@/core/data/useFields';
+import { Button } from '@/ui/button/Button';
+import { IconButton } from '@/ui/button/IconButton';
+import { Card } from '@/ui/card/Card';
+import { Form } from '@/ui/form/Form';
+import { Notice } from '@/ui/form/Notice';
+import { PasswordField } from '@/ui/form/PasswordField';
+import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { bankLine, formatAmount } from './financeTexts';
+
+type PayoutRequestProps = {
+  academyId: string;
+  accessToken: string;
+  /** All that is available, as the owner sees it. */
+  amount: number;
+  account: PayoutAccount | null;
+  onClose: () => void;
+  onFailure: (reason: string) => void;
+  /** The sheet has closed. Nothing was requested where what it showed was out of date. */
+  onEnd: (outcome: PayoutOutcome) => void;
+};
+
+/** The owner looks at the amount and where it goes, and confirms both with the password. */
+export function PayoutRequestModal({ visible, ...request }: PayoutRequestProps & { visible: boolean }) {
+  const [isLocked, setIsLocked] = useState(false);
+  const [opening, setOpening] = useState({ visible, count: 0 });
+  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
+  return (
+    <BottomSheet
+      isHigh
+      visible={visible}
+      isLocked={isLocked}
+      aria-label="Review payout request"
+      closeLabel="Close payout review"
+      onClose={() => !isLocked && request.onClose()}
+    >
+      <PayoutReview key={opening.count} {...request} onRunning={setIsLocked} />
+    </BottomSheet>
+  );
+}
+
+type PayoutOutcome = { message: string; isRequested: boolean };
+
+/** A refusal for what has changed meanwhile is an answer, too. */
+const requestPayout = (academyId: string, request: PayoutRequest, accessToken: string): Promise<PayoutOutcome> =>
+  payoutApi.requestOwner(academyId, request, accessToken).then(
+    () => ({
+      message: 'Your full available balance was requested. Track its bank status under Settlements.',
+      isRequested: true,
+    }),
+    (failure: unknown) => {
+      if (failure instanceof ApiError && failure.status === 409)
+        return { message: failure.message, isRequested: false };
+      throw failure;
+    },
+  );
+
+const LEAST_PASSWORD = 8;
+
+function PayoutReview({
+  academyId,
+  accessToken,
+  amount,
+  account,
+  onClose,
+  onFailure,
+  onEnd,
+  onRunning,
+}: PayoutRequestProps & { onRunning: (isRunning: boolean) => void }) {
+  const form = useFields({ password: '' });
+  const isReady = useEntered(form, ({ password }) => password.length >= LEAST_PASSWORD);
+  const verifiedAt = account?.status === 'verified' ? account.verified_at : null;
+
+  const { run, isRunning } = useAction(
+    async () => {
+      if (!account || !verifiedAt) throw new Error('Nothing can be paid to an account that is not verified.');
+      onRunning(true);
+      const request = {
+        current_password: form.values().password,
+        expected_amount_minor: amount,
+        payout_account_id: account.id,
+        payout_account_verified_at: verifiedAt,
+      };
+      return requestPayout(academyId, request, accessToken).finally(() => {
+        form.change({ password: '' });
+        onRunning(false);
+      });
+    },
+    {
+      failure: 'Unable to request this payout.',
+      onFailure,
+      onDone: (outcome) => {
+        onClose();
+        onEnd(outcome);
+      },
+      newsAfterLeaving: ({ message }) => message,
+    },
+  );
+  const canConfirm = isReady && verifiedAt !== null;
+
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text role="heading" look="heading">
+            Review payout request
+          </Text>
+          <Text look="caption">The complete available balance will be requested.</Text>
+        </View>
+        <IconButton framed icon="close" label="Close" disabled={isRunning} onPress={onClose} />
+      </View>
+      <Card tone="soft" style={styles.review}>
+        <LabelText>Payout amount</LabelText>
+        <Text look="display" numberOfLines={1} adjustsFontSizeToFit>
+          {formatAmount(amount)}
+        </Text>
+        <View style={styles.account}>
+          <Icon name="bank-outline" size={24} color={colors.lime} />
+          <View style={styles.texts}>
+            <Text look="cardTitle">{account?.account_holder_name || 'Verified beneficiary'}</Text>
+            {account && <Text look="caption">{bankLine(account)}</Text>}
+          </View>
+        </View>
+      </Card>
+      <Notice tone="warning">
+        This authorizes bank submission immediately. The request cannot be cancelled after you confirm it.
+      </Notice>
+      <Form onSubmit={canConfirm ? run : undefined}>
+        <PasswordField
+          label="Current password"
+          placeholder="Enter your current password"
+          autoComplete="current-password"
+          editable={!isRunning}
+          field={form.fields.password}
+        />
+      </Form>
+      <View style={styles.row}>
+        <Button tone="outline" disabled={isRunning} onPress={onClose} style={styles.back}>
+          Back
+        </Button>
+        <Button
+          disabled={!canConfirm}
+          loading={isRunning}
+          loadingLabel="Requesting…"
+          onPress={run}
+          style={styles.confirm}
+        >
+          Confirm request
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  review: { gap: spacing.sm },
+  account: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  back: { flex: 2 },
+  confirm: { flex: 3 },
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { type FinanceTransaction } from '@/core/api/records/finance';
+import { ChoiceChip } from '@/ui/form/ChoiceChip';
+import { StateCard } from '@/ui/loading/StateCard';
+import { spacing } from '@/ui/theme/theme';
+
+import { DateRangeModal } from './DateRangeModal';
+import { FilterMenu } from './FilterMenu';
+import { FinancePanel } from './FinancePanel';
+import {
+  formatDateRangeLabel,
+  getFilterLabel,
+  paymentSourceFilterOptions,
+  paymentStatusFilterOptions,
+} from './financeTexts';
+import { type FinanceQuery } from './loadFinance';
+import { TransactionRow } from './TransactionRow';
+
+type TransactionsProps = {
+  transactions: FinanceTransaction[];
+  query: FinanceQuery;
+  onSearch: (query: FinanceQuery) => void;
+};
+
+/** What players have paid. The backend filters it. */
+export function Transactions({ transactions, query, onSearch }: TransactionsProps) {
+  const [open, setOpen] = useState<'dates' | 'status' | 'source'>();
+  const { status, source_type, date_from, date_to } = query;
+  const search = (changes: Partial<FinanceQuery>) => {
+    onSearch({ ...query, ...changes });
+    setOpen(undefined);
+  };
+  const close = () => setOpen(undefined);
+  return (
+    <>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.filters}
+        contentContainerStyle={styles.chips}
+      >
+        <ChoiceChip icon="calendar-range" isChosen={date_from !== ''} onPress={() => setOpen('dates')}>
+          {formatDateRangeLabel(date_from, date_to)}
+        </ChoiceChip>
+        <ChoiceChip icon="chevron-down" isChosen={status !== undefined} onPress={() => setOpen('status')}>
+          {`Status: ${getFilterLabel(paymentStatusFilterOptions, status)}`}
+        </ChoiceChip>
+        <ChoiceChip icon="chevron-down" isChosen={source_type !== undefined} onPress={() => setOpen('source')}>
+          {`Source: ${getFilterLabel(paymentSourceFilterOptions, source_type)}`}
+        </ChoiceChip>
+      </ScrollView>
+      <FinancePanel title="Recent activity" count={`${transactions.length} transactions`}>
+        {transactions.map((transaction) => (
+          <TransactionRow key={transaction.id} transaction={transaction} />
+        ))}
+      </FinancePanel>
+      {transactions.length === 0 && (
+        <StateCard
+          icon="receipt-text-outline"
+          title="No transactions found"
+          body="Try changing the filters or check again after a player completes a payment."
+        />
+      )}
+      <View>
+        <FilterMenu
+          title="Payment status"
+          visible={open === 'status'}
+          options={paymentStatusFilterOptions}
+          selected={status}
+          onSelect={(value) => search({ status: value })}
+          onClose={close}
+        />
+        <FilterMenu
+          title="Payment source"
+          visible={open === 'source'}
+          options={paymentSourceFilterOptions}
+          selected={source_type}
+          onSelect={(value) => search({ source_type: value })}
+          onClose={close}
+        />
+        <DateRangeModal
+          visible={open === 'dates'}
+          start={date_from}
+          end={date_to}
+          onApply={(start, end) => search({ date_from: start, date_to: end })}
+          onClose={close}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  filters: { flexGrow: 0 },
+  chips: { gap: spacing.sm },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type Fields, useField } from '@/core/data/useFields';
+import { TextButton } from '@/ui/button/TextButton';
+import { FieldLabel } from '@/ui/form/FieldLabel';
+import { PasswordField } from '@/ui/form/PasswordField';
+import { Icon } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { type PayoutAccountForm } from './payoutAccountForm';
+
+type AccountNumberFieldsProps = {
+  fields: Pick<Fields<PayoutAccountForm>, 'entersNumber' | 'number' | 'numberAgain'>;
+  /** Of the stored account. */
+  maskedNumber: string | undefined;
+};
+
+/** The stored number, until another one is wanted. That is typed twice. */
+export function AccountNumberFields({ fields, maskedNumber }: AccountNumberFieldsProps) {
+  const [entersNumber, enterNumber] = useField(fields.entersNumber);
+  if (!entersNumber) {
+    return (
+      <View style={styles.field}>
+        <FieldLabel>Bank account number</FieldLabel>
+        <View style={styles.row}>
+          <Icon name="shield-lock-outline" size={22} color={colors.lime} />
+          <View style={styles.texts}>
+            <Text look="value">{maskedNumber}</Text>
+            <Text look="caption">Existing encrypted account will be retained</Text>
+          </View>
+          <TextButton aria-label="Change bank account number" onPress={() => enterNumber(true)}>
+            CHANGE
+          </TextButton>
+        </View>
+      </View>
+    );
+  }
+  const keep = () => {
+    fields.number.write('');
+    fields.numberAgain.write('');
+    enterNumber(false);
+  };
+  return (
+    <>
+      <PasswordField
+        label={maskedNumber === undefined ? 'Bank account number' : 'New bank account number'}
+        subject="account number"
+        icon="bank-outline"
+        placeholder="Enter account number"
+        inputMode="numeric"
+        autoComplete="off"
+        field={fields.number}
+      />
+      <PasswordField
+        label="Confirm account number"
+        subject="confirmed account number"
+        icon="bank-outline"
+        placeholder="Re-enter account number"
+        inputMode="numeric"
+        autoComplete="off"
+        field={fields.numberAgain}
+      />
+      {maskedNumber !== undefined && (
+        <TextButton icon="undo-variant" onPress={keep}>
+          {`Keep existing ${maskedNumber}`}
+        </TextButton>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
+  texts: { flex: 1, gap: 2 },
+});
