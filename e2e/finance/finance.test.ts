@@ -66,8 +66,8 @@ test('cash that is confirmed, refused and handed back reaches the player, who fi
   await page.getByRole('switch').click();
   await sees('New cash payment requests are now disabled.');
   assert.equal(state.academies.find(({ id }) => id === academyId('monsoon'))!.cash_payments_enabled, false);
-  const mother = await signIn('mother', '/notifications');
-  await mother.sees('Nobody came.');
+  const rohan = await signIn('player', '/notifications');
+  await rohan.sees('Nobody came.');
 });
 
 test('a payout account is replaced with its proof, and what was typed is not lost by accident', async (t) => {
