@@ -64,6 +64,12 @@ export const publicPayment = (payment: PaymentRecord): Payment => ({
 export const paymentsFor = (state: State, purchaseId: string) =>
   state.payments.filter(({ purchase_id }) => purchase_id === purchaseId);
 
+/** The payment that has settled a purchase, else the newest. */
+export const decisivePayment = (state: State, purchaseId: string) => {
+  const payments = paymentsFor(state, purchaseId);
+  return payments.find(({ captured_at }) => captured_at) ?? payments.at(-1);
+};
+
 /** How a purchase stands as long as no payment for it has been captured. */
 export const unpaidStatus = (payments: PaymentRecord[]) =>
   payments.some((payment) => statusOf(payment) === 'pending') ? 'pending_cash_approval' : 'pending_payment';

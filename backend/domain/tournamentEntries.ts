@@ -11,7 +11,7 @@ import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';
 import { tellPlayer } from './notifications';
-import { paymentsFor, statusOf } from './payments';
+import { decisivePayment, paymentsFor, statusOf } from './payments';
 import { actsFor, livePlayer, ownPlayer, type Player, profileFor } from './players';
 import { cancelPlace, newPlace, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
@@ -178,7 +178,7 @@ const entryFor = (state: State, login: Login, entry: TournamentEntryRecord): Tou
   captain_player_id: entry.captain_player_id,
   team_name: entry.team_name,
   status: statusOfPlace(state, entry),
-  payment_transaction_id: paymentsFor(state, entry.id).at(-1)?.id ?? null,
+  payment_transaction_id: decisivePayment(state, entry.id)?.id ?? null,
   participants: entry.participants.map((participant) => {
     const player = profileFor(state, login, recordOf(state.players, participant.player_id));
     return {

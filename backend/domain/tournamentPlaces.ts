@@ -52,6 +52,12 @@ function isComplete(tournament: TournamentRecord, { participants }: TournamentEn
   return having('accepted') >= needed && having('pending') === 0;
 }
 
+/** Those who play. */
+const playersIn = (place: Place) =>
+  'participants' in place
+    ? place.participants.filter(({ status }) => status === 'accepted').map(({ player_id }) => player_id)
+    : [place.player_id];
+
 export const placesIn = (state: State, { id }: TournamentRecord) =>
   placesOf(state).filter(({ tournament_id }) => tournament_id === id);
 
@@ -125,14 +131,17 @@ export function placePurchase(state: State, placeId: string): Purchase {
     sport_type: tournament.sport_type,
     status: statusOfPlace(state, place),
     isSoldOut: isFull(state, tournament),
-    whenPaid: () =>
-      tellPlayer(state, player_id, {
-        notification_type: 'tournament_registered',
-        title: `See you at ${tournament.name}`,
-        body: 'Your registration is complete.',
-        academy_id: tournament.academy_id,
-        action_url: `/tournament/${tournament.id}`,
-      }),
+    whenPaid: () => {
+      for (const playerId of playersIn(place)) {
+        tellPlayer(state, playerId, {
+          notification_type: 'tournament_registered',
+          title: `See you at ${tournament.name}`,
+          body: 'Your registration is complete.',
+          academy_id: tournament.academy_id,
+          action_url: `/tournament/${tournament.id}`,
+        });
+      }
+    },
     // The player may pay another way.
     whenCashRefused: () => {},
   };

@@ -4,7 +4,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';
-import { paymentsFor } from './payments';
+import { decisivePayment } from './payments';
 import { actsFor, ownPlayer, type Player } from './players';
 import { cancelPlace, newPlace, registrationStatus, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
@@ -55,7 +55,7 @@ function registrationOf(state: State, registration: TournamentRegistrationRecord
     player_id,
     status,
     amount_due_minor: ['registered', 'cancelled'].includes(status) ? 0 : registration_fee_minor,
-    payment_transaction_id: paymentsFor(state, id).at(-1)?.id ?? null,
+    payment_transaction_id: decisivePayment(state, id)?.id ?? null,
   };
 }
 

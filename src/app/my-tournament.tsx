@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { MyTournamentScreen as default } from '@/tournaments/my-tournament/MyTournamentScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { TournamentReviewScreen as default } from '@/tournaments/review/TournamentReviewScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { TournamentSuccessScreen as default } from '@/tournaments/result/TournamentSuccessScreen';

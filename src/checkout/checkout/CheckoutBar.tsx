@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { type PaymentMethod } from '@/checkout/shared/payments';
 import { type ExistingCheckoutState } from '@/checkout/shared/playerHistory';
 import { type Plan } from '@/core/api/records/plan';
 import { planFromApi } from '@/core/domain/academyViews';
@@ -8,7 +9,6 @@ import { TextLink } from '@/ui/button/TextLink';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { spacing } from '@/ui/theme/theme';
 
-import { type PaymentMethod } from './buyPlan';
 import { formatCompactAmount } from './compactAmount';
 
 type CheckoutBarProps = {

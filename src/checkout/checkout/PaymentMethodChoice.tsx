@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { type PaymentMethod } from '@/checkout/shared/payments';
 import { type ExistingCheckoutState } from '@/checkout/shared/playerHistory';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Notice } from '@/ui/form/Notice';
 import { RadioRow } from '@/ui/form/RadioRow';
 import { spacing } from '@/ui/theme/theme';
-
-import { type PaymentMethod } from './buyPlan';
 
 type PaymentMethodChoiceProps = {
   existing?: ExistingCheckoutState;

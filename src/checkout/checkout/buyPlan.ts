@@ -1,4 +1,5 @@
-import { confirmEarlierPayment, payInCash, payOnline } from '@/checkout/shared/payments';
+import { hearNewest } from '@/checkout/shared/hearNewest';
+import { confirmEarlierPayment, payInCash, type PaymentMethod, payOnline } from '@/checkout/shared/payments';
 import { changesPlans } from '@/checkout/shared/planChanges';
 import { enrollmentWith, existingPlanOf } from '@/checkout/shared/playerHistory';
 import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
@@ -11,12 +12,9 @@ import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportLabel } from '@/core/domain/sports';
-import { OvertakenError } from '@/core/session/OvertakenError';
 
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
 import { capturedOutcome, cashRequestOutcome, type Outcome, unpaidOutcome } from './resultRoutes';
-
-export type PaymentMethod = 'online' | 'cash';
 
 /** What the user saw when they pressed the button. */
 export type Purchase = { academy: Academy; plan: Plan; player: PlayerProfile; method: PaymentMethod };
@@ -32,22 +30,7 @@ type Found = { history: PlayerHistory; news: string };
 /** With news for who has left the checkout meanwhile. */
 export type PurchaseEnd = Outcome | Found;
 
-/** The last press for each plan and player. */
-const newest = new Map<string, Press>();
-
-/** Who leaves a slow checkout, comes back and presses again hears of that press alone: it knows what the first one did. */
-export async function buyPlan(purchase: Purchase, press: Press) {
-  const goods = Object.values(goodsOf(purchase)).join(' ');
-  newest.set(goods, press);
-  const isOvertaken = () => newest.get(goods) !== press;
-  try {
-    const end = await buy(purchase, press);
-    if (!isOvertaken()) return end;
-  } catch (failure) {
-    if (!isOvertaken()) throw failure;
-  }
-  throw new OvertakenError();
-}
+export const buyPlan = (purchase: Purchase, press: Press) => hearNewest(goodsOf(purchase), () => buy(purchase, press));
 
 const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<PurchaseEnd> => {
   const { accessToken, isShown, setActivePlayer } = press;

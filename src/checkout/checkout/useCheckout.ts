@@ -2,7 +2,7 @@ import { useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { handOverResult } from '@/checkout/result/purchaseResult';
-import { type Price, PriceChangedError } from '@/checkout/shared/payments';
+import { type PaymentMethod, type Price, PriceChangedError } from '@/checkout/shared/payments';
 import { existingPlanOf } from '@/checkout/shared/playerHistory';
 import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { academyApi } from '@/core/api/academyApi';
@@ -15,7 +15,7 @@ import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { buyPlan, type PaymentMethod, type Purchase } from './buyPlan';
+import { buyPlan, type Purchase } from './buyPlan';
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
 
 /** Players that were read before another one became the active one may lack that one. */

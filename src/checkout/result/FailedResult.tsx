@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NO_REFERENCE } from '@/checkout/receipt/receiptDocument';
+import { orSettled } from '@/checkout/shared/orSettled';
 import { payAgain } from '@/checkout/shared/payments';
 import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
 import { PaymentTakenError } from '@/checkout/shared/takenPayments';
@@ -16,7 +17,7 @@ import { ResultStatus } from '@/ui/card/ResultStatus';
 import { spacing } from '@/ui/theme/theme';
 
 import { PurchaseCard } from './PurchaseCard';
-import { orSettled, outcomeOf, type PurchaseResult } from './purchaseResult';
+import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
 
 type FailedResultProps = {
   /** Nothing where the screen was opened without a payment. */
@@ -90,7 +91,11 @@ function useRetry(result: PurchaseResult | undefined, onResult: (result: Purchas
         if (error instanceof PaymentTakenError) setTaken(error.reference);
         throw error;
       });
-    const end = await orSettled(tryAgain, 'failed', payment.id, playerId, accessToken);
+    const end = await orSettled(
+      tryAgain,
+      () => loadPurchaseResult(payment.id, playerId, accessToken),
+      (latest) => outcomeOf(latest) === 'failed',
+    );
     if (!end) throw restart;
     if ('enrollment' in end) return end;
     if (end.status !== 'captured') throw new ApiError(end.message, 0);

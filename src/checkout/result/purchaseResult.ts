@@ -1,12 +1,10 @@
+import { createHandover } from '@/checkout/shared/createHandover';
 import { enrollmentWith, openCashRequestOf, paymentsOf } from '@/checkout/shared/playerHistory';
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
-import { watchLoginEnd } from '@/core/device/traces';
-import { within } from '@/core/within';
 
 /** What was bought, and how its payment stands: always as the backend has answered it, for a link may claim anything. */
 export type PurchaseResult = {
@@ -39,32 +37,8 @@ export async function loadPurchaseResult(
   return { enrollment, payment: await commerceApi.getPayment(id, accessToken) };
 }
 
-/**
- * Does something about an open payment, and fails only as long as it stays open. Otherwise somebody else was faster, or an
- * earlier press whose answer got lost: then it answers how the purchase stands now.
- */
-export async function orSettled<Answer>(
-  act: () => Promise<Answer>,
-  open: PaymentOutcome,
-  ...payment: Parameters<typeof loadPurchaseResult>
-) {
-  try {
-    return await act();
-  } catch (refusal) {
-    // Whatever has settled it, this money went another way.
-    if (refusal instanceof PaymentTakenError) throw refusal;
-    const now = await within(5000, loadPurchaseResult(...payment)).catch(() => undefined);
-    if (!now || outcomeOf(now) === open) throw refusal;
-    return now;
-  }
-}
+const { handOver, handedOver } = createHandover<PurchaseResult>();
 
-let latest: { result: PurchaseResult; isOver: () => boolean } | undefined;
+export const handOverResult = (result: PurchaseResult) => handOver(result.payment.id, result);
 
-/** Lets the result screen, which opens next, show at once what the backend has just answered. */
-export function handOverResult(result: PurchaseResult) {
-  latest = { result, isOver: watchLoginEnd() };
-}
-
-export const handedOverResult = (paymentId: string | undefined) =>
-  latest?.result.payment.id === paymentId && !latest?.isOver() ? latest?.result : undefined;
+export const handedOverResult = handedOver;

@@ -17,6 +17,9 @@ import {
   readTakenPayment,
 } from './takenPayments';
 
+/** By the payment sheet, or in the academy's own hands. */
+export type PaymentMethod = 'online' | 'cash';
+
 /** How a press that pays ended. What was captured has been confirmed by the backend. */
 export type PaymentEnd =
   | { status: 'captured'; payment: Payment; intent?: PaymentIntent }

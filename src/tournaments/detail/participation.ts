@@ -3,11 +3,9 @@ import { playerApi } from '@/core/api/playerApi';
 import { type EntryParticipant } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
+import { unlessCancelled } from '@/tournaments/shared/places';
 
 import { type Participation } from './nextAction';
-
-const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>
-  place && place.status !== 'cancelled' ? place : undefined;
 
 /** What the login holds in a tournament. The scope names the player whose unfinished team this device may know. */
 export async function loadParticipation(

@@ -7,7 +7,7 @@ import { colors, spacing } from '@/ui/theme/theme';
 
 type ResultStatusProps = {
   icon: IconName;
-  color: 'lime' | 'warning' | 'danger';
+  color: 'lime' | 'warning' | 'danger' | 'text';
   title: string;
   children: string;
   /** Leaves more room for what follows. */

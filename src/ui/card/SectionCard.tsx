@@ -7,12 +7,23 @@ import { colors, spacing } from '@/ui/theme/theme';
 
 import { Card } from './Card';
 
+type SectionCardProps = {
+  icon: IconName;
+  title: string;
+  /** At the end of the heading: what can be done about all of it. */
+  action?: ReactNode;
+  children: ReactNode;
+};
+
 /** A card with a heading of its own. */
-export const SectionCard = ({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) => (
+export const SectionCard = ({ icon, title, action, children }: SectionCardProps) => (
   <Card style={styles.card}>
     <View style={styles.header}>
       <Icon name={icon} size={20} color={colors.lime} />
-      <HeadingText look="sectionTitle">{title}</HeadingText>
+      <HeadingText look="sectionTitle" style={styles.title}>
+        {title}
+      </HeadingText>
+      {action}
     </View>
     {children}
   </Card>
@@ -21,4 +32,5 @@ export const SectionCard = ({ icon, title, children }: { icon: IconName; title: 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flex: 1 },
 });

@@ -14,7 +14,7 @@ export type ChoiceChipProps = {
   /** Stands after the label: how many there are of it, if any, or a word. */
   note?: number | string;
   /** One of several that may be chosen together is a checkbox. */
-  role?: 'button' | 'tab' | 'checkbox';
+  role?: 'button' | 'tab' | 'radio' | 'checkbox';
   /** For one that opens a menu: whether that is open. */
   isOpen?: boolean;
   /** Narrower, as for the days of a week. */
@@ -37,7 +37,7 @@ export function ChoiceChip({
   'aria-label': label,
 }: ChoiceChipProps) {
   const color = isChosen ? 'black' : 'textSoft';
-  const state = role === 'checkbox' ? { 'aria-checked': isChosen } : { 'aria-selected': isChosen };
+  const state = role === 'checkbox' || role === 'radio' ? { 'aria-checked': isChosen } : { 'aria-selected': isChosen };
   return (
     <DimmingPressable
       role={role}

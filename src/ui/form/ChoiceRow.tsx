@@ -33,7 +33,7 @@ export function ChoiceRow<Value>({ choices, chosen, onChoose, role, ...looks }: 
     <ScrollView
       ref={row}
       horizontal
-      role={role === 'tab' ? 'tablist' : undefined}
+      role={role && groups[role]}
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -55,6 +55,8 @@ export function ChoiceRow<Value>({ choices, chosen, onChoose, role, ...looks }: 
     </ScrollView>
   );
 }
+
+const groups = { tab: 'tablist', radio: 'radiogroup', button: undefined, checkbox: undefined } as const;
 
 const styles = StyleSheet.create({
   // A thumb also finds a chip from just beside it.

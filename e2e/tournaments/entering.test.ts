@@ -1,0 +1,143 @@
+import assert from 'node:assert/strict';
+import { test, type TestContext } from 'node:test';
+
+import { statusOf } from '@backend/domain/payments';
+import { answerInvitation, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
+import { cast } from '@backend/seed/logins';
+import { actingFor, playerId } from '@backend/seed/players';
+import { seedId } from '@backend/seed/seedId';
+import { recordOf } from '@backend/state';
+import { testApp } from '@e2e/testing/testApp';
+
+const idOf = (name: string) => seedId(`tournament ${name}`);
+const loopAndChop = idOf('Loop and Chop');
+const doubles = idOf('Midnight Doubles');
+
+/** Somebody is about to enter a tournament. */
+async function entrant(t: TestContext, who: keyof typeof cast, address: string) {
+  const app = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
+  const person = await app.signIn(who, address);
+  const { page, press } = person;
+  return {
+    ...app,
+    ...person,
+    proceed: async () => {
+      await press('PROCEED TO PAYMENT');
+      await press(/^Proceed$/i);
+    },
+    /** What the payment sheet says. */
+    sheet: () => page.getByRole('dialog', { name: 'Payment', exact: true }).innerText(),
+    payInSheet: () => page.getByRole('button', { name: 'Pay', exact: true }).click(),
+    openedSheets: () => page.evaluate<number>('phone.paymentSheets.length'),
+  };
+}
+
+test('a player pays once for a place, whatever gets lost on the way, and finds it among the own events', async (t) => {
+  const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
+  const { page, press, sees, proceed, sheet, payInSheet, openedSheets, state } = player;
+  player.tolerate('Failed to load resource');
+  await press('REVIEW ENTRY');
+  await proceed();
+  await press('Close');
+  await sees('Payment was cancelled. You can retry when ready.');
+
+  // The answer gets lost, and then the backend is away for a while.
+  await player.loseAnswer('**/confirm');
+  await proceed();
+  assert.match(await sheet(), /Rohan Kulkarni tournament registration.*INR 350\.00/s);
+  await payInSheet();
+  await sees(/Your payment was taken, but is not confirmed yet/);
+  const recover = player.fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await proceed();
+  await sees(/^The server rests\. Your payment was taken/);
+  recover();
+  await proceed();
+  await sees('REGISTERED');
+  const { id } = state.tournamentRegistrations.find(
+    ({ tournament_id, player_id }) => tournament_id === loopAndChop && player_id === playerId('Rohan Kulkarni'),
+  )!;
+  await sees(`KVR-${id.slice(0, 8).toUpperCase()}`);
+  assert.equal(await openedSheets(), 2);
+
+  await press(/^View my event$/i);
+  await sees('Paid');
+  await press('Go back');
+  await page.waitForURL('/events');
+});
+
+test('a request to pay in cash shows by itself what the academy decides', async (t) => {
+  const address = `/tournament-review?tournamentId=${loopAndChop}&playerIds=${playerId('Neha Kapoor')}`;
+  const { page, press, sees, operator, state, goTo } = await entrant(t, 'mother', address);
+  const request = async () => {
+    await page.getByRole('radio', { name: 'CASH' }).click();
+    await press('REQUEST CASH APPROVAL');
+    await press(/^Send request$/i);
+    await sees(/^Pay ₹350 directly to Night Shuttle/);
+  };
+  await request();
+  await press('WITHDRAW REQUEST');
+  await sees('PAYMENT DUE');
+  await press('REVIEW ENTRY');
+  await request();
+  operator.refuseCash('Neha', 'Nobody came.');
+  await page.clock.fastForward(10_000);
+  await sees('CASH REQUEST CLOSED');
+  await sees('Nobody came.');
+
+  await goTo(address);
+  await request();
+  operator.receiveCash('Neha');
+  await page.clock.fastForward(10_000);
+  await sees('REGISTERED');
+  recordOf(state.tournaments, loopAndChop).status = 'cancelled';
+  await page.clock.fastForward(10_000);
+  await sees('TOURNAMENT CANCELLED');
+});
+
+test('one player of a login is registered at a time, and it is the one who is shown', async (t) => {
+  const review = (name: string) => `/tournament-review?tournamentId=${idOf('Spin City')}&playerIds=${playerId(name)}`;
+  const { press, sees, goTo, proceed, tolerate, state } = await entrant(t, 'mother', review('Kabir Kapoor'));
+  tolerate('status of 409');
+  await sees('Kabir Kapoor');
+  await proceed();
+  await sees('REGISTERED');
+  assert.equal(state.tournamentRegistrations.at(-1)?.player_id, playerId('Kabir Kapoor'));
+  await goTo(review('Zara Kapoor'));
+  await sees('Zara Kapoor');
+  await proceed();
+  await sees(/^Kabir Kapoor is registered for Spin City already/);
+
+  await goTo(`/my-tournament?tournamentId=${idOf('Spin City')}`);
+  await sees('Kabir Kapoor');
+  await press('Go back');
+});
+
+test('a captain pays for the whole team, once all are in', async (t) => {
+  const app = await entrant(t, 'player', '/events');
+  const { sees, page, press, goTo, proceed, sheet, payInSheet, state, signIn } = app;
+  const login = recordOf(state.logins, cast.player.login.id);
+  const captain = { captain_player_id: playerId('Rohan Kulkarni'), team_name: 'Salt & Pepper' };
+  const { id: entryId } = createEntry(state, login, doubles, captain);
+  const mate = 'Neha Kapoor';
+  // She has given up the team that she had.
+  for (const entry of state.tournamentEntries) if (entry.team_name === 'Mixed Feelings') entry.cancelled_at = 'now';
+  const { participants } = inviteParticipant(state, login, { tournamentId: doubles, entryId }, playerId(mate));
+
+  await goTo(`/tournament-review?tournamentId=${doubles}&teamName=Salt+%26+Pepper`);
+  await sees('All teammates must accept before review can proceed.');
+  assert.equal(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).isDisabled(), true);
+  answerInvitation(state, actingFor(state, mate), participants.at(-1)!.id, true);
+  await app.pullToRefresh();
+  await sees('ROSTER (2/2)');
+  await proceed();
+  assert.match(await sheet(), /Salt & Pepper tournament entry.*INR 800\.00/s);
+  await payInSheet();
+  await sees('REGISTERED');
+  assert.deepEqual(state.payments.filter(({ purchase_id }) => purchase_id === entryId).map(statusOf), ['captured']);
+  await press(/^View my event$/i);
+  await sees('2/2 Players');
+
+  const teammate = await signIn('mother', `/my-tournament?tournamentId=${doubles}`);
+  await teammate.sees('Salt & Pepper');
+  await teammate.sees('Paid');
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PurchaseCard } from '@/checkout/result/PurchaseCard';
+import { Button } from '@/ui/button/Button';
+import { ResultStatus } from '@/ui/card/ResultStatus';
+import { spacing } from '@/ui/theme/theme';
+
+type CashRequestProps = {
+  /** Whom to pay, and what begins then. */
+  children: string;
+  /** What is paid for. */
+  name: string;
+  amount: string;
+  withdrawal: { isRunning: boolean; error?: string; run: () => void };
+  onKeep: () => void;
+};
+
+/** A request to pay in cash that the academy has yet to decide on. */
+export const CashRequest = ({ children, name, amount, withdrawal, onKeep }: CashRequestProps) => (
+  <>
+    <ResultStatus isCompact icon="cash-clock" color="warning" title="AWAITING CASH APPROVAL">
+      {children}
+    </ResultStatus>
+    <PurchaseCard kicker="CASH REQUEST" planName={name} amount={amount} color="warning" error={withdrawal.error} />
+    <View style={styles.actions}>
+      <Button small icon="check" disabled={withdrawal.isRunning} onPress={onKeep} style={styles.action}>
+        KEEP REQUEST
+      </Button>
+      <Button
+        small
+        tone="danger"
+        loading={withdrawal.isRunning}
+        loadingLabel="WITHDRAWING REQUEST"
+        onPress={withdrawal.run}
+        style={styles.action}
+      >
+        WITHDRAW REQUEST
+      </Button>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', gap: spacing.md },
+  action: { flex: 1, minHeight: 48 },
+});

@@ -1,0 +1,85 @@
+import { createHandover } from '@/checkout/shared/createHandover';
+import { commerceApi } from '@/core/api/commerceApi';
+import { type Payment } from '@/core/api/records/payment';
+import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { type Route } from '@/core/navigation/routes';
+
+/** How a place in a tournament stands: always as the backend has answered it, for a link may claim anything. */
+export type PlaceStanding = {
+  tournament: Tournament;
+  /** Nothing when the login has none there. */
+  place?: Pick<TournamentEntry | TournamentRegistration, 'id' | 'status' | 'payment_transaction_id'>;
+  /** The request to pay in cash that the screen was opened for. */
+  payment?: Payment;
+};
+
+/** Of a login that has a place. */
+export type HeldStanding = PlaceStanding & Required<Pick<PlaceStanding, 'place'>>;
+
+/** The place with this id, or whichever the login has. */
+export async function loadPlaceStanding(
+  tournamentId: string,
+  placeId: string | undefined,
+  paymentId: string | undefined,
+  accessToken: string,
+): Promise<PlaceStanding> {
+  const [tournament, entry, registration, payment] = await Promise.all([
+    tournamentApi.get(tournamentId),
+    tournamentApi.getMyEntry(tournamentId, accessToken),
+    tournamentApi.getMyRegistration(tournamentId, accessToken),
+    paymentId ? commerceApi.getPayment(paymentId, accessToken) : undefined,
+  ]);
+  const places = [entry, registration].filter((place) => place !== null);
+  return { tournament, place: places.find(({ id }) => !placeId || id === placeId), payment };
+}
+
+export type PlaceOutcome = 'cancelled' | 'registered' | 'awaiting_cash' | 'cash_closed' | 'unpaid' | 'none';
+
+export function outcomeOf({ tournament, place, payment }: PlaceStanding): PlaceOutcome {
+  if (tournament.status === 'cancelled') return 'cancelled';
+  if (place?.status === 'registered') return 'registered';
+  if (payment?.provider === 'cash') {
+    if (payment.status === 'pending') return 'awaiting_cash';
+    if (payment.status === 'failed') return 'cash_closed';
+  }
+  if (place?.status === 'pending_cash_approval') return 'awaiting_cash';
+  return !place || place.status === 'cancelled' ? 'none' : 'unpaid';
+}
+
+export function getResultText(standing: PlaceStanding) {
+  const { name } = standing.tournament;
+  switch (outcomeOf(standing)) {
+    case 'cancelled':
+      return `${name} was cancelled by the organizer. Open My Event for the latest payment or refund details.`;
+    case 'registered':
+      return `Your ${name} slot is confirmed.`;
+    case 'none':
+      return `You have no entry in ${name}.`;
+    default:
+      return standing.payment?.cash_review_note || `Review your ${name} entry and choose a payment method.`;
+  }
+}
+
+/** "KVR-3F2A9C1E" */
+export const shortCode = (registrationId?: string) =>
+  registrationId ? `KVR-${registrationId.slice(0, 8).toUpperCase()}` : 'KEVRANDO-EVENT';
+
+const { handOver, handedOver } = createHandover<PlaceStanding>();
+
+export const handOverStanding = (standing: HeldStanding) => handOver(standing.place.id, standing);
+
+export const handedOverStanding = handedOver;
+
+/** Where the player reads it, and follows what comes of a request to pay in cash. */
+export const resultRoute = ({ tournament, place }: HeldStanding): Route => ({
+  pathname: '/tournament-success',
+  params: {
+    tournamentId: tournament.id,
+    tournamentName: tournament.name,
+    registrationId: place.id,
+    ...(place.status === 'pending_cash_approval'
+      ? { paymentId: place.payment_transaction_id, status: place.status }
+      : { status: 'registered' }),
+  },
+});

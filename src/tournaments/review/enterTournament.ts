@@ -1,0 +1,103 @@
+import { hearNewest } from '@/checkout/shared/hearNewest';
+import {
+  confirmEarlierPayment,
+  payInCash,
+  type PaymentMethod,
+  payOnline,
+  type Price,
+} from '@/checkout/shared/payments';
+import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
+import { ApiError } from '@/core/api/client';
+import { type EntryDetails, type Tournament } from '@/core/api/records/tournament';
+import { tournamentApi } from '@/core/api/tournamentApi';
+import { type HeldStanding } from '@/tournaments/result/placeStanding';
+import { unlessCancelled } from '@/tournaments/shared/places';
+import { isForTeams } from '@/tournaments/shared/roster';
+
+import { getTeamObstacle } from './entryReview';
+
+/** What the user saw when they pressed the button. */
+export type Entrance = {
+  tournament: Tournament;
+  /** The one who plays alone, or a team's captain. */
+  player: { id: string; name: string };
+  teamName: string;
+  details: EntryDetails;
+  method: PaymentMethod;
+  price: Price;
+};
+
+/** Registers a player, or makes sure that a team is complete, and pays for the place. */
+export const enterTournament = (entrance: Entrance, payer: Payer) =>
+  hearNewest(goodsOf(entrance), () => enter(entrance, payer));
+
+const goodsOf = ({ tournament, player }: Entrance) => ({ tournament_id: tournament.id, player_id: player.id });
+
+async function enter(entrance: Entrance, payer: Payer): Promise<HeldStanding> {
+  const { tournament, player, teamName, method, price } = entrance;
+  const paid = await paidEarlier(entrance, payer);
+  if (paid) return paid;
+  const place = await takePlace(entrance, payer.accessToken);
+  const fee = 'amount_due_minor' in place ? place.amount_due_minor : tournament.registration_fee_minor;
+  // Another press, or another phone, may have got further than this screen knows.
+  if (fee === 0 || ['registered', 'pending_cash_approval'].includes(place.status)) return { tournament, place };
+
+  const isTeam = isForTeams(tournament);
+  const target = isTeam ? { tournament_entry_id: place.id } : { tournament_registration_id: place.id };
+  if (method === 'cash') {
+    const payment = await payInCash(target, payer);
+    if (payment.provider !== 'cash') return { tournament, place: { ...place, status: 'registered' } };
+    const request = { status: 'pending_cash_approval', payment_transaction_id: payment.id } as const;
+    return { tournament, place: { ...place, ...request }, payment };
+  }
+  const end = await payOnline(target, {
+    title: tournament.name,
+    description: isTeam ? `${teamName} tournament entry` : `${player.name} tournament registration`,
+    price,
+    goods: goodsOf(entrance),
+    ...payer,
+  });
+  if (end.status !== 'captured') throw new ApiError(end.message, 0);
+  return { tournament, place: { ...place, status: 'registered' } };
+}
+
+/**
+ * What this phone has paid for without hearing that the place is taken. It comes before all else: the team may have
+ * changed meanwhile, and the player would pay once more.
+ */
+async function paidEarlier(entrance: Entrance, payer: Payer): Promise<HeldStanding | undefined> {
+  const taken = await readTakenPayment(goodsOf(entrance));
+  if (!taken || !(await confirmEarlierPayment(taken.goods, payer))) return undefined;
+  const { tournament_entry_id, tournament_registration_id = '' } = taken.goods;
+  const confirmed = {
+    id: tournament_entry_id ?? tournament_registration_id,
+    status: 'registered',
+    payment_transaction_id: taken.paymentId,
+  } as const;
+  // The backend may have known it for long, and the place may have been given up since. Then this is the next one.
+  const place = await findPlace(entrance, payer.accessToken).catch(() => confirmed);
+  return place?.status === 'registered' ? { tournament: entrance.tournament, place } : undefined;
+}
+
+/** What the login holds for this player. Nobody pays for another one. */
+async function findPlace({ tournament, player }: Entrance, accessToken: string) {
+  if (isForTeams(tournament)) {
+    const entry = unlessCancelled(await tournamentApi.getMyEntry(tournament.id, accessToken));
+    return entry?.captain_player_id === player.id ? entry : undefined;
+  }
+  const registration = unlessCancelled(await tournamentApi.getMyRegistration(tournament.id, accessToken));
+  return registration?.player_id === player.id ? registration : undefined;
+}
+
+/** An earlier press may have registered the player, even if nobody heard of it. */
+async function takePlace(entrance: Entrance, accessToken: string) {
+  const { tournament, player, details } = entrance;
+  const place = await findPlace(entrance, accessToken);
+  if (!isForTeams(tournament)) {
+    return place ?? tournamentApi.register(tournament.id, player.id, accessToken, details);
+  }
+  const entry = place && 'participants' in place ? place : undefined;
+  const obstacle = getTeamObstacle(tournament, entry);
+  if (!entry || obstacle) throw new ApiError(obstacle ?? '', 409);
+  return entry;
+}

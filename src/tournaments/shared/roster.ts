@@ -1,0 +1,45 @@
+import { type PlayerProfile } from '@/core/api/records/player';
+import {
+  type EntryParticipant,
+  type Tournament,
+  type TournamentEntry,
+  type TournamentRegistration,
+} from '@/core/api/records/tournament';
+
+/** One who plays, in a team or alone. */
+export type RosterPlayer = Pick<
+  EntryParticipant,
+  'player_id' | 'player_name' | 'player_gender' | 'player_is_minor' | 'player_profile_image_url' | 'role' | 'status'
+>;
+
+export const isForTeams = ({ max_players_per_entry }: Tournament) => max_players_per_entry > 1;
+
+const rank = ({ role }: RosterPlayer) => (role === 'captain' ? 0 : 1);
+
+/** The players of a team, without who has declined or was taken out: the captain first, the others by name. */
+export const activeParticipants = ({ participants }: TournamentEntry) =>
+  participants
+    .filter(({ status }) => status !== 'cancelled' && status !== 'declined')
+    .sort((a, b) => rank(a) - rank(b) || a.player_name.localeCompare(b.player_name));
+
+/** A team, or the one who has registered alone, who is among the login's players. */
+export function buildRoster(
+  entry: TournamentEntry | null,
+  registration: TournamentRegistration | null,
+  profiles: PlayerProfile[],
+): RosterPlayer[] {
+  if (entry) return activeParticipants(entry);
+  if (!registration) return [];
+  const profile = profiles.find(({ id }) => id === registration.player_id);
+  return [
+    {
+      player_id: registration.player_id,
+      player_name: profile?.full_name ?? 'Registered Player',
+      player_gender: null,
+      player_is_minor: false,
+      player_profile_image_url: profile?.profile_image_url ?? null,
+      role: 'captain',
+      status: registration.status === 'registered' ? 'accepted' : 'pending',
+    },
+  ];
+}
