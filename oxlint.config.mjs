@@ -120,8 +120,13 @@ export default {
     folder('platform', [above.platform], []),
     // Its tests sign in at the real backend.
     {
-      files: ['src/core/session/**/*.test.ts', 'src/core/session/testing/**', 'src/**/*.random.test.ts'],
+      files: ['src/core/session/**/*.test.ts', 'src/core/session/testing/**'],
       rules: imports([above.core], [...phone, phoneParts]),
+    },
+    // So do those in which requests get lost at random.
+    {
+      files: ['src/**/*.random.test.ts', 'src/checkout/shared/testing/**'],
+      rules: imports([], [...phone, phoneParts]),
     },
     {
       files: ['src/**'],

@@ -3,19 +3,20 @@ import { test } from 'node:test';
 import { payAtRandom } from '@/checkout/shared/testing/payAtRandom';
 import { academyApi } from '@/core/api/academyApi';
 import { playerApi } from '@/core/api/playerApi';
+import { useVirtualTime } from '@/core/testing/virtualTime';
 import { statusOf } from '@backend/domain/enrollments';
 import { academyId } from '@backend/seed/academies';
 import { planId } from '@backend/seed/plans';
 
 import { buyPlan } from './buyPlan';
 
-test('whatever fails in whatever order, nobody pays for a plan twice or without hearing of it', (t) =>
-  payAtRandom(t, 'guardian', async ({ state, accessToken, setActivePlayer }) => {
+test('whatever fails in whatever order, nobody pays for a plan twice or without hearing of it', (t) => {
+  useVirtualTime(t);
+  return payAtRandom('guardian', async ({ state, accessToken, setActivePlayer }) => {
     const academy = await academyApi.get(academyId('deccan'));
     const plan = (await academyApi.listPlans(academy.id)).find(({ id }) => id === planId('deccan', 'Football Month'))!;
     const [player] = await playerApi.listMine(accessToken);
     return {
-      books: 'enrollments',
       buy: (method) =>
         buyPlan({ academy, plan, player: player!, method }, { accessToken, isShown: () => true, setActivePlayer }),
       elsewhere: {
@@ -36,4 +37,5 @@ test('whatever fails in whatever order, nobody pays for a plan twice or without 
         return paymentOutcome === 'captured' && (!bought || statusOf(state, bought) !== 'active');
       },
     };
-  }));
+  });
+});

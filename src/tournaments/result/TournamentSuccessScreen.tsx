@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { useLoad } from '@/core/data/useLoad';
 import { usePolling } from '@/core/data/usePolling';
 import { popToRoute, showRoute } from '@/core/navigation/routeHelpers';
@@ -11,7 +12,6 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
-import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';

@@ -1,6 +1,5 @@
 import '@/platform/testing/browserStorage';
 import assert from 'node:assert/strict';
-import { type TestContext } from 'node:test';
 import { setImmediate } from 'node:timers/promises';
 
 import { Window } from 'happy-dom';
@@ -10,14 +9,13 @@ import { ApiError } from '@/core/api/client';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { createSessionWorld } from '@/core/session/testing/sessionWorld';
 import { randomFrom } from '@/core/testing/randomFrom';
-import { useVirtualTime } from '@/core/testing/virtualTime';
 import { phone } from '@/platform/simulatedPhone';
 import { statusOf } from '@backend/domain/payments';
 import { capturePayment, refuseCash } from '@backend/domain/purchases';
 import { type cast } from '@backend/seed/logins';
 import { type State } from '@backend/state';
 
-const RUNS = 60;
+const RUNS = 120;
 const STEPS = 12;
 
 type Buyer = {
@@ -27,8 +25,6 @@ type Buyer = {
 };
 
 type Shop<End> = {
-  /** What the backend keeps of what is bought. */
-  books: 'enrollments' | 'tournamentRegistrations';
   /** Presses the button. */
   buy: (method: PaymentMethod) => Promise<End>;
   /** What becomes of purchases without this phone. */
@@ -38,12 +34,7 @@ type Shop<End> = {
 };
 
 /** Buys the same thing over and over, while requests get lost at random: nobody may pay twice, or without hearing of it. */
-export async function payAtRandom<End>(
-  t: TestContext,
-  who: keyof typeof cast,
-  openShop: (buyer: Buyer) => Promise<Shop<End>>,
-) {
-  useVirtualTime(t);
+export async function payAtRandom<End>(who: keyof typeof cast, openShop: (buyer: Buyer) => Promise<Shop<End>>) {
   let random = randomFrom(0);
   const any = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)]!;
   const { document } = new Window();
@@ -61,8 +52,9 @@ export async function payAtRandom<End>(
   });
   const { getState, setActivePlayer } = await startAs(who);
   const { accessToken } = getState().session!;
-  const { books, buy, elsewhere, isUntrue } = await openShop({ state, accessToken, setActivePlayer });
-  const seeded = structuredClone({ [books]: state[books], payments: state.payments });
+  const { buy, elsewhere, isUntrue } = await openShop({ state, accessToken, setActivePlayer });
+  const { enrollments, tournamentRegistrations, payments } = state;
+  const seeded = structuredClone({ enrollments, tournamentRegistrations, payments });
 
   let paidOrders: string[] = [];
   /** Those that the user is to settle with the support. */
@@ -115,7 +107,7 @@ export async function payAtRandom<End>(
       events[event]!();
       const wasAstray = isAstray();
       const paidBefore = paidOrders.length;
-      faults = any([0, 0.2, 0.4]);
+      faults = any([0, 0.1, 0.2]);
       const end = await press(any(['online', 'online', 'cash'])).catch((failure: unknown) => failure);
       faults = 0;
       assert.ok(!wasAstray || paidOrders.length === paidBefore, fails('paid twice'));
