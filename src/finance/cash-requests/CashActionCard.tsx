@@ -41,11 +41,11 @@ export function CashActionCard({ request, actingOn, onApprove, onReject, onRefun
           MARK CASH REFUNDED
         </Button>
       ) : (
-        <View style={styles.row}>
-          <Button icon="check" loading={isBusy} loadingLabel="UPDATING" onPress={onApprove} style={styles.grow}>
+        <View style={styles.answers}>
+          <Button icon="check" loading={isBusy} loadingLabel="UPDATING" onPress={onApprove} style={styles.answer}>
             CASH RECEIVED
           </Button>
-          <Button tone="outline" disabled={isBusy} onPress={onReject} style={styles.grow}>
+          <Button tone="outline" disabled={isBusy} onPress={onReject} style={styles.answer}>
             REJECT
           </Button>
         </View>
@@ -58,4 +58,7 @@ const styles = StyleSheet.create({
   card: { gap: spacing.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   grow: { flex: 1 },
+  // One below the other on the smallest phones.
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  answer: { flexGrow: 1, flexBasis: 130 },
 });

@@ -93,6 +93,7 @@ export function Transactions({ transactions, query, onSearch }: TransactionsProp
 }
 
 const styles = StyleSheet.create({
-  filters: { flexGrow: 0 },
-  chips: { gap: spacing.sm },
+  // A thumb also finds a chip from just beside it.
+  filters: { flexGrow: 0, marginVertical: -2 },
+  chips: { gap: spacing.sm, paddingVertical: 2 },
 });
