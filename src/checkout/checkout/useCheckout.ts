@@ -1,4 +1,4 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useIsFocused, useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { handOverResult } from '@/checkout/result/purchaseResult';
@@ -44,8 +44,12 @@ export function useCheckout(academyId: string, planId: string) {
   const { academy, plans = [], players = [] } = (offer.error === undefined && offer.data) || {};
   const offered = plans.find(({ id }) => id === planId);
   const activeId = session?.playerId;
-  // Nobody pays for another player than the active one.
-  const player = activeId ? players.find(({ id }) => id === activeId) : players[0];
+  /** Whom the user knows to be the active player. Another one is chosen elsewhere, or takes the place of one who is gone. */
+  const [knownId, know] = useState(activeId);
+  const isFocused = useIsFocused();
+  if (knownId !== activeId && (!isFocused || !knownId)) know(activeId);
+  // Nobody pays for another player than the active one, nor for one who has just slipped in.
+  const player = activeId ? players.find(({ id }) => id === activeId && id === knownId) : players[0];
 
   const sport = sportLabel(offered?.sport_type);
   const history = useLoad(
