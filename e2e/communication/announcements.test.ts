@@ -119,6 +119,8 @@ test('a large academy finds one among a hundred, and its coaches read drafts wit
   await fill('Search announcements...', 'duty LIST (3)');
   await sees('Duty list (3)');
   await seesNo('Duty list (20)');
+  await fill('Search announcements...', 'polo');
+  await sees('No matching announcements');
 
   const coach = await signIn('coach', '/partner-announcements?notice=Hello there');
   await coach.sees('Hello there');

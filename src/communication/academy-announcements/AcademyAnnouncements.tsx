@@ -120,7 +120,7 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
         renderItem={(row) => <AnnouncementCard row={row} onOpen={open} onToggle={toggle} />}
         loading={{ title: 'Loading announcements' }}
         failure={{ title: 'Could not load announcements', retryLabel: 'Retry' }}
-        empty={rows.length > 0 ? noneFound : none}
+        empty={rows.length > 0 || q ? noneFound : none}
         more={`LOAD MORE (${remaining})`}
       >
         <ScreenHeader

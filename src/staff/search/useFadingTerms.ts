@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
+
+import { animateLayout } from '@/ui/theme/animateLayout';
 
 const PAUSE = 190;
-
-const animateLayout = () => LayoutAnimation.configureNext(LayoutAnimation.create(220, 'easeInEaseOut', 'opacity'));
 
 /** The terms to show: the last one stays for a moment after its removal, and fades away together with its heading. */
 export function useFadingTerms(terms: string[]) {
@@ -14,7 +13,7 @@ export function useFadingTerms(terms: string[]) {
   useEffect(() => {
     if (!isFading) return undefined;
     const timer = setTimeout(() => {
-      animateLayout();
+      animateLayout(220);
       setShown([]);
     }, PAUSE);
     return () => clearTimeout(timer);
