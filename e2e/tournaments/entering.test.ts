@@ -65,6 +65,32 @@ test('a player pays once for a place, whatever gets lost on the way, and finds i
   await page.waitForURL('/events');
 });
 
+test('from the questions of an organiser to the place, and back to the events', async (t) => {
+  const sparring = idOf('Kothrud Sparring Day');
+  const player = await entrant(t, 'guardian', `/tournament/${sparring}`);
+  const { page, press, sees, proceed, payInSheet, state } = player;
+  await press('REGISTER NOW');
+  await press(/^Under 60 kg$/i);
+  await page.getByRole('checkbox').click();
+  await press('CONTINUE');
+  await sees('Entry Details');
+  await sees('Weight Class');
+
+  // The answers stand as they were given, and can be changed.
+  await press('Edit entry details');
+  await press(/^Under 75 kg$/i);
+  await press('CONTINUE');
+  await proceed();
+  await payInSheet();
+  await sees('REGISTERED');
+  const { player_id, details } = state.tournamentRegistrations.at(-1)!;
+  assert.deepEqual([player_id, details], [playerId('Aarav Iyer'), { weight_class: 'Under 75 kg' }]);
+  await press(/^View my event$/i);
+  await sees('Paid');
+  await press('Go back');
+  await page.waitForURL('/events');
+});
+
 test('a request to pay in cash shows by itself what the academy decides', async (t) => {
   const address = `/tournament-review?tournamentId=${loopAndChop}&playerIds=${playerId('Neha Kapoor')}`;
   const { page, press, sees, operator, state, goTo } = await entrant(t, 'mother', address);
@@ -92,6 +118,24 @@ test('a request to pay in cash shows by itself what the academy decides', async 
   recordOf(state.tournaments, loopAndChop).status = 'cancelled';
   await page.clock.fastForward(10_000);
   await sees('TOURNAMENT CANCELLED');
+});
+
+test('who gives a place up gets everything back, also what the backend had not heard of', async (t) => {
+  const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
+  const { press, sees, goTo, proceed, payInSheet, fail } = player;
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await press('REVIEW ENTRY');
+  await proceed();
+  await payInSheet();
+  await sees(/^The server rests\. Your payment was taken/);
+  recover();
+  await goTo(`/tournament/${loopAndChop}`);
+  await press('CANCEL REGISTRATION SETUP');
+  await press(/^Cancel Setup$/i);
+  await sees('REGISTER NOW');
+  await goTo(`/my-tournament?tournamentId=${loopAndChop}`);
+  await sees('CANCELLED');
+  await sees('Refunded');
 });
 
 test('one player of a login is registered at a time, and it is the one who is shown', async (t) => {

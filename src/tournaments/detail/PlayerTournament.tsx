@@ -9,6 +9,7 @@ import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
+import { giveUpPlace } from '@/tournaments/shared/places';
 import { Notice } from '@/ui/form/Notice';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 
@@ -66,8 +67,10 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
   const cancel = useAction(
     async ({ isEntryCaptain, canWithdrawEntry }: NextAction) => {
       const { activeEntry, activeRegistration } = held;
-      if (activeEntry && isEntryCaptain) await tournamentApi.cancelEntry(id, activeEntry.id, accessToken);
-      else if (activeRegistration) await tournamentApi.cancelMyRegistration(id, accessToken);
+      if (activeEntry && isEntryCaptain) await giveUpPlace(id, { tournament_entry_id: activeEntry.id }, accessToken);
+      else if (activeRegistration) {
+        await giveUpPlace(id, { tournament_registration_id: activeRegistration.id }, accessToken);
+      }
       await clearPendingTournamentTeamSetup(id, scope);
       return canWithdrawEntry;
     },

@@ -5,7 +5,7 @@ import { formatDate } from '@/core/calendar';
 import { titleCase } from '@/core/format';
 import { Fact } from '@/tournaments/Fact';
 import { RosterRow } from '@/tournaments/RosterRow';
-import { isForTeams } from '@/tournaments/shared/roster';
+import { isForTeams, squadLimitsOf } from '@/tournaments/shared/roster';
 import { TextButton } from '@/ui/button/TextButton';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -14,7 +14,7 @@ import { HeadingText } from '@/ui/text/HeadingText';
 import { LabelText } from '@/ui/text/LabelText';
 import { spacing } from '@/ui/theme/theme';
 
-import { getEntryDetails, mostPlayers, type ShownPlayer } from './entryReview';
+import { getEntryDetails, type ShownPlayer } from './entryReview';
 
 type EntrySummaryProps = {
   tournament: Tournament;
@@ -58,7 +58,7 @@ export function EntrySummary({ tournament, roster, teamName, details = {}, onEdi
             <HeadingText>{teamName}</HeadingText>
           </View>
         )}
-        <LabelText color="muted">{`ROSTER (${roster.length}/${mostPlayers(tournament)})`}</LabelText>
+        <LabelText color="muted">{`ROSTER (${roster.length}/${squadLimitsOf(tournament).most})`}</LabelText>
         {roster.map((player, index) => (
           <RosterRow
             key={player.player_id}

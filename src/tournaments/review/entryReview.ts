@@ -8,7 +8,7 @@ import { tournamentApi } from '@/core/api/tournamentApi';
 import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { unlessCancelled } from '@/tournaments/shared/places';
-import { activeParticipants, isForTeams, type RosterPlayer } from '@/tournaments/shared/roster';
+import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
 
 export type EntryReview = {
   tournament: Tournament;
@@ -70,17 +70,12 @@ export function getRoster(
 
 const hasAccepted = ({ role, status }: RosterPlayer) => role === 'captain' || status === 'accepted';
 
-const leastPlayers = ({ min_squad_size, min_players_per_entry }: Tournament) => min_squad_size ?? min_players_per_entry;
-
-export const mostPlayers = ({ max_squad_size, max_players_per_entry }: Tournament) =>
-  max_squad_size ?? max_players_per_entry;
-
 /** What a team lacks before it can be paid for. */
 export function getTeamObstacle(tournament: Tournament, entry: TournamentEntry | undefined) {
   if (!entry) return 'Team setup is incomplete. Add teammates before payment.';
   const active = activeParticipants(entry);
   if (!active.every(hasAccepted)) return 'All teammates must accept before review can proceed.';
-  return active.length < leastPlayers(tournament)
+  return active.length < squadLimitsOf(tournament).least
     ? 'Team setup changed. Add an accepted teammate before payment.'
     : undefined;
 }

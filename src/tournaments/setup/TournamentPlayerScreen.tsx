@@ -10,13 +10,13 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
+import { squadLimitsOf } from '@/tournaments/shared/roster';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
-import { squadLimitsOf } from './entryRules';
 import { EntrySetup } from './EntrySetup';
 import { captainOf, loadTeamSetup, type TeamSetup } from './teamSetup';
 

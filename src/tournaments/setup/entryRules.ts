@@ -2,16 +2,9 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament } from '@/core/api/records/tournament';
 import { titleCase } from '@/core/format';
 import { isTournamentEligibleForPlayer } from '@/tournaments/shared/eligibility';
+import { type SquadLimits } from '@/tournaments/shared/roster';
 
 import { type Teammate } from './teammates';
-
-/** How many players an entry may have, its captain among them. */
-export type SquadLimits = { least: number; most: number };
-
-export const squadLimitsOf = (tournament: Tournament): SquadLimits => ({
-  least: tournament.min_squad_size ?? tournament.min_players_per_entry,
-  most: tournament.max_squad_size ?? tournament.max_players_per_entry,
-});
 
 /** Who enters unless the user says otherwise: the active player, or the first one who may. */
 export function defaultCaptain(profiles: PlayerProfile[], tournament: Tournament, activeId: string | undefined) {

@@ -3,8 +3,10 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
+import { unlessCancelled } from '@/tournaments/shared/places';
+import { squadLimitsOf } from '@/tournaments/shared/roster';
 
-import { defaultCaptain, squadLimitsOf, standingOf } from './entryRules';
+import { defaultCaptain, standingOf } from './entryRules';
 import { linkedCandidate, rememberedTeammates, type Teammate, teammatesIn } from './teammates';
 
 export type TeamSetup = {
@@ -17,10 +19,8 @@ export type TeamSetup = {
   remembered?: PendingTeamSetup;
 };
 
-const findEntry = async (tournamentId: string, accessToken: string) => {
-  const entry = await tournamentApi.getMyEntry(tournamentId, accessToken);
-  return entry && entry.status !== 'cancelled' ? entry : undefined;
-};
+const findEntry = async (tournamentId: string, accessToken: string) =>
+  unlessCancelled(await tournamentApi.getMyEntry(tournamentId, accessToken));
 
 /** The scope names the player whose unfinished team this device may know. */
 export async function loadTeamSetup(

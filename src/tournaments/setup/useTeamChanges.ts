@@ -12,6 +12,7 @@ import {
   teamSetupScope,
   writePendingTournamentTeamSetup,
 } from '@/tournaments/shared/pendingTeamSetup';
+import { giveUpPlace } from '@/tournaments/shared/places';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
@@ -95,10 +96,12 @@ export function useTeamChanges(options: TeamChangeOptions) {
 
   const end = async () => {
     if (begun) {
-      await tournamentApi.cancelEntry(tournament.id, begun.id, accessToken).catch(async (failure: unknown) => {
-        // The answer alone may have got lost.
-        if (await findTeamOf(captain, tournament.id, accessToken)) throw failure;
-      });
+      await giveUpPlace(tournament.id, { tournament_entry_id: begun.id }, accessToken).catch(
+        async (failure: unknown) => {
+          // The answer alone may have got lost.
+          if (await findTeamOf(captain, tournament.id, accessToken)) throw failure;
+        },
+      );
     }
     await clearPendingTournamentTeamSetup(tournament.id, scope);
     return undefined;

@@ -1,3 +1,26 @@
+import { confirmEarlierPayment } from '@/checkout/shared/payments';
+import { PaymentTakenError } from '@/checkout/shared/takenPayments';
+import { type PaymentTarget } from '@/core/api/records/payment';
+import { tournamentApi } from '@/core/api/tournamentApi';
+
 /** What was given up counts as nothing. */
 export const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>
   place && place.status !== 'cancelled' ? place : undefined;
+
+/**
+ * Ends a team, or the login's registration. What this phone has paid for it without hearing that it arrived is confirmed
+ * first: the backend gives back what it knows of.
+ */
+export async function giveUpPlace(
+  tournamentId: string,
+  place: Exclude<PaymentTarget, { enrollment_id: string }>,
+  accessToken: string,
+) {
+  await confirmEarlierPayment(place, { accessToken, isShown: () => false }).catch((failure: unknown) => {
+    // What can't be confirmed is for the support, to whom the next press that pays will lead.
+    if (!(failure instanceof PaymentTakenError) || failure.reference === undefined) throw failure;
+  });
+  return 'tournament_entry_id' in place
+    ? tournamentApi.cancelEntry(tournamentId, place.tournament_entry_id, accessToken)
+    : tournamentApi.cancelMyRegistration(tournamentId, accessToken);
+}

@@ -14,6 +14,14 @@ export type RosterPlayer = Pick<
 
 export const isForTeams = ({ max_players_per_entry }: Tournament) => max_players_per_entry > 1;
 
+/** How many players an entry may have, its captain among them. */
+export type SquadLimits = { least: number; most: number };
+
+export const squadLimitsOf = (tournament: Tournament): SquadLimits => ({
+  least: tournament.min_squad_size ?? tournament.min_players_per_entry,
+  most: tournament.max_squad_size ?? tournament.max_players_per_entry,
+});
+
 const rank = ({ role }: RosterPlayer) => (role === 'captain' ? 0 : 1);
 
 /** The players of a team, without who has declined or was taken out: the captain first, the others by name. */
