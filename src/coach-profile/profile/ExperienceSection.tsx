@@ -1,10 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
+import { ExperienceDetails, experienceIcon } from '@/coach-profile/shared/ExperienceDetails';
 import { type CoachExperience, type CoachProfile } from '@/core/api/records/coachProfile';
-import { compareExperiencesDescending, formatExperiencePeriod } from '@/core/domain/coachExperience';
-import { Icon } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { compareExperiencesDescending } from '@/core/domain/coachExperience';
 
 import { ProfileEntry } from './ProfileEntry';
 
@@ -30,32 +26,14 @@ export function ExperienceSection({ profile: { experiences, previous_clubs, achi
   );
 }
 
-function ExperienceItem({ experience, isFirst }: { experience: CoachExperience; isFirst: boolean }) {
-  const { id, experience_type, title, organization, start_date, end_date, is_current, location, description } =
-    experience;
-  return (
-    <ProfileEntry
-      icon={experience_type === 'independent' ? 'account-outline' : 'office-building-outline'}
-      title={title}
-      subtitle={organization}
-      editor={{ pathname: '/coach-experience-edit', params: { experienceId: id } }}
-      isDivided={!isFirst}
-    >
-      {(start_date || end_date || is_current) && <Text look="caption">{formatExperiencePeriod(experience)}</Text>}
-      {location && (
-        <View style={styles.place}>
-          <Icon name="map-marker-outline" size={16} color={colors.muted} />
-          <Text look="caption" style={styles.location}>
-            {location}
-          </Text>
-        </View>
-      )}
-      {description && <Text look="cardText">{description}</Text>}
-    </ProfileEntry>
-  );
-}
-
-const styles = StyleSheet.create({
-  place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  location: { flex: 1 },
-});
+const ExperienceItem = ({ experience, isFirst }: { experience: CoachExperience; isFirst: boolean }) => (
+  <ProfileEntry
+    icon={experienceIcon(experience)}
+    title={experience.title}
+    subtitle={experience.organization}
+    editor={{ pathname: '/coach-experience-edit', params: { experienceId: experience.id } }}
+    isDivided={!isFirst}
+  >
+    <ExperienceDetails experience={experience} />
+  </ProfileEntry>
+);

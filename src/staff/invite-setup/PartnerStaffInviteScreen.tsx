@@ -37,12 +37,24 @@ export function PartnerStaffInviteScreen() {
 
 function NewMember(params: RouteParams<'/partner-staff-invite'>) {
   const router = useRouter();
-  const { academyId = '', accessToken = '', academyName, academySportType } = useAuth().session ?? {};
+  const {
+    academyId = '',
+    accessToken = '',
+    academyName,
+    academySportType,
+    academyOnboardingStatus,
+  } = useAuth().session ?? {};
+  const status = (academyOnboardingStatus ?? 'pending_review').replaceAll('_', ' ');
   const academy = useLoad(academyApi.getManageableDetail, [academyId, accessToken]);
   const { description = null, sport_type = academySportType } = academy.data ?? {};
   return (
     <AppScreen>
-      <ScreenHeader embedded title="INVITE STAFF" subtitle={academyName} onBack={() => popRoute(router)} />
+      <ScreenHeader
+        embedded
+        title="INVITE STAFF"
+        subtitle={`${academyName || 'Kevrando Academy'} · ${status}`}
+        onBack={() => popRoute(router)}
+      />
       {academy.data || academy.error !== undefined ? (
         <InviteEditor
           academyId={academyId}

@@ -32,16 +32,6 @@ export const ProfileRow = ({ icon, label, title, children, isLinked }: ProfileRo
   </View>
 );
 
-/** A detail below the title. */
-export const ProfileDetail = ({ icon, children }: { icon: IconName; children: string }) => (
-  <View style={styles.detail}>
-    <Icon name={icon} size={14} color={colors.muted} />
-    <Text look="caption" style={styles.detailText}>
-      {children}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md },
   rail: { alignItems: 'center' },
@@ -56,6 +46,4 @@ const styles = StyleSheet.create({
   link: { flex: 1, width: StyleSheet.hairlineWidth, backgroundColor: colors.muted },
   texts: { flex: 1, justifyContent: 'center', gap: 2, minHeight: 38 },
   beforeNext: { paddingBottom: spacing.lg },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  detailText: { flex: 1 },
 });
