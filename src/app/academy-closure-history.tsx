@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AcademyClosureHistoryScreen as default } from '@/academy-lifecycle/closure/AcademyClosureHistoryScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AcademyClosureScreen as default } from '@/academy-lifecycle/closure/AcademyClosureScreen';

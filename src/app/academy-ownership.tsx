@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AcademyOwnershipScreen as default } from '@/academy-lifecycle/ownership/AcademyOwnershipScreen';

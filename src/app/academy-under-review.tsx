@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { AcademyUnderReviewScreen as default } from '@/academy-lifecycle/application/AcademyUnderReviewScreen';

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { OwnershipHistoryScreen as default } from '@/academy-lifecycle/ownership/OwnershipHistoryScreen';

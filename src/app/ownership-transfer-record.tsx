@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { OwnershipTransferRecordScreen as default } from '@/academy-lifecycle/ownership/OwnershipTransferRecordScreen';

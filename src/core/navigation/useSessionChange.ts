@@ -10,7 +10,8 @@ import { type Route } from './routes';
 /**
  * For what signs somebody in or out, or changes what a login may do: makes the change, and opens the route that it
  * answers in this screen's place. The new session may have closed the screen by then, and the router would replace the
- * one below. Who has left the screen before the change stays where they are.
+ * one below. Who has left the screen before the change stays where they are, and so does everyone without an
+ * answer.
  *
  *     const changeSession = useSessionChange();
  *     const logOut = () =>
@@ -31,8 +32,9 @@ export function useSessionChange() {
   });
   useLayoutEffect(() => () => noteClosing(), []);
 
-  return async (change: () => Promise<Route>) => {
+  return async (change: () => Promise<Route | undefined>) => {
     const route = await change();
+    if (!route) return;
     // When nothing is left, the stack shows the splash, which has no business below another screen.
     const shown = stack.getCurrentRoute() as { name: string } | undefined;
     const hasNothingBelow = shown?.name === 'index';

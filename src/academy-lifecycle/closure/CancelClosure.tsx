@@ -1,0 +1,86 @@
+import { useState } from 'react';
+
+import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
+import { academyClosureApi } from '@/core/api/academyClosureApi';
+import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
+import { showAlert } from '@/platform/alertDialog';
+import { Button } from '@/ui/button/Button';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Form } from '@/ui/form/Form';
+import { FormField } from '@/ui/form/FormField';
+import { PasswordField } from '@/ui/form/PasswordField';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { Text } from '@/ui/text/Text';
+
+type CancelClosureProps = {
+  academyId: string;
+  accessToken: string;
+  onFailure: (reason: string) => void;
+  onCancelled: () => Promise<void>;
+};
+
+/** The owner thinks better of it. */
+export function CancelClosure({ academyId, accessToken, onFailure, onCancelled }: CancelClosureProps) {
+  const refreshWorkspace = useWorkspaceRefresh();
+  const [isAsking, setIsAsking] = useState(false);
+  const { fields, values } = useFields({ reason: '', password: '' });
+  const { run, isRunning } = useAction(
+    async () => {
+      const { reason, password } = values();
+      await academyClosureApi.cancel(academyId, { current_password: password, reason: reason.trim() }, accessToken);
+      await refreshWorkspace(academyId, accessToken);
+      await onCancelled();
+    },
+    {
+      failure: 'Unable to cancel academy closure.',
+      onFailure: (reason) => {
+        onFailure(reason);
+        // The answer may have got lost, or Kevrando have decided meanwhile.
+        void onCancelled();
+      },
+      onDone: () => showAlert('Closure cancelled', 'The academy is active and can accept new business again.'),
+    },
+  );
+  const ask = () => {
+    const { reason, password } = values();
+    if (reason.trim().length < 3) onFailure('Enter a reason for cancelling the closure process.');
+    else if (password.length < 8) onFailure('Enter your current password.');
+    else setIsAsking(true);
+  };
+  return (
+    <SectionCard icon="close-circle-outline" title="Cancel closure">
+      <Text look="cardText">Cancelling restores active status and allows new business again.</Text>
+      <Form onSubmit={ask}>
+        <FormField
+          label="Reason"
+          placeholder="Why should closure be cancelled?"
+          lines={3}
+          autoCapitalize="sentences"
+          field={fields.reason}
+        />
+        <PasswordField
+          label="Current password"
+          placeholder="Enter current password"
+          autoComplete="current-password"
+          field={fields.password}
+        />
+      </Form>
+      <Button tone="outline" icon="close-circle-outline" loading={isRunning} onPress={ask}>
+        CANCEL CLOSURE PROCESS
+      </Button>
+      <ConfirmationDialog
+        visible={isAsking}
+        title="Cancel academy closure?"
+        confirmLabel="Keep academy active"
+        onCancel={() => setIsAsking(false)}
+        onConfirm={() => {
+          setIsAsking(false);
+          void run();
+        }}
+      >
+        The academy will return to active status and can accept new business again.
+      </ConfirmationDialog>
+    </SectionCard>
+  );
+}

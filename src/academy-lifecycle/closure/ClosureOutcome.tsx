@@ -1,0 +1,79 @@
+import { useRouter } from 'expo-router';
+
+import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
+import { ApiError } from '@/core/api/client';
+import { type ClosureRequest } from '@/core/api/records/academyClosure';
+import { useAction } from '@/core/data/useAction';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
+import { Button } from '@/ui/button/Button';
+import { InfoRow } from '@/ui/card/InfoRow';
+import { ResultStatus } from '@/ui/card/ResultStatus';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Text } from '@/ui/text/Text';
+
+import { endingOf, formatDay, formatMoment, statusTextsOf } from './closureTexts';
+
+type ClosureOutcomeProps = {
+  request: ClosureRequest;
+  academyId: string;
+  accessToken: string;
+  from: Route | undefined;
+  onFailure: (reason: string) => void;
+  goBack: () => void;
+};
+
+/** What has become of a closure. */
+export function ClosureOutcome({ request, academyId, accessToken, from, onFailure, goBack }: ClosureOutcomeProps) {
+  const router = useRouter();
+  const refreshWorkspace = useWorkspaceRefresh();
+  const { status, academy_name, outcome_reason, outcome_at } = request;
+  const { icon, color } = statusTextsOf(request);
+  const isCompleted = status === 'completed';
+  const decider = request.completed_by_name ?? request.cancelled_by_name ?? request.reviewed_by_name;
+
+  const renewal = useAction(
+    async () => {
+      const { membership } = await refreshWorkspace(academyId, accessToken);
+      if (membership?.staff_role !== 'academy_owner' || membership.staff_status !== 'active') {
+        throw new ApiError('Only the current academy owner can create another closure request.', 403);
+      }
+      replaceRoute(router, { pathname: '/academy-closure', params: { academyId, from } });
+    },
+    {
+      failure: 'Unable to prepare a new closure request.',
+      onFailure,
+    },
+  );
+
+  return (
+    <>
+      <ResultStatus isCompact icon={icon} color={color} title={endingOf(request)?.title ?? ''}>
+        {isCompleted
+          ? 'Academy operations and staff access have ended. Required historical records remain retained.'
+          : `${academy_name} remains active and can continue accepting business.`}
+      </ResultStatus>
+      {outcome_reason ? (
+        <SectionCard icon="message-alert-outline" title={status === 'rejected' ? 'Admin decision' : 'Outcome reason'}>
+          <Text look="cardText">{outcome_reason}</Text>
+        </SectionCard>
+      ) : null}
+      <SectionCard icon="text-box-outline" title="Request record">
+        <InfoRow label="Requested by" value={request.requested_by_name} />
+        <InfoRow label="Requested on" value={formatMoment(request.requested_at)} />
+        <InfoRow label="Last service date" value={formatDay(request.last_service_date)} />
+        {decider && <InfoRow label={isCompleted ? 'Finalized by' : 'Closed by'} value={decider} />}
+        {outcome_at && <InfoRow label="Decision date" value={formatMoment(outcome_at)} />}
+        <InfoRow label="Original closure reason" value={request.reason} />
+      </SectionCard>
+      {!isCompleted && (
+        <Button icon="file-refresh-outline" loading={renewal.isRunning} onPress={renewal.run}>
+          CREATE NEW CLOSURE REQUEST
+        </Button>
+      )}
+      <Button tone="ghost" icon="arrow-left" onPress={goBack}>
+        RETURN TO ACADEMY
+      </Button>
+    </>
+  );
+}

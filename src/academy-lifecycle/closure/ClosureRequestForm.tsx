@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
+import { academyClosureApi } from '@/core/api/academyClosureApi';
+import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
+import { useEditor } from '@/core/data/useEditor';
+import { useEntered, useField } from '@/core/data/useFields';
+import { showAlert } from '@/platform/alertDialog';
+import { Button } from '@/ui/button/Button';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Form } from '@/ui/form/Form';
+import { FormField } from '@/ui/form/FormField';
+import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
+import { Notice } from '@/ui/form/Notice';
+import { PasswordField } from '@/ui/form/PasswordField';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { Text } from '@/ui/text/Text';
+
+import { ChecklistRow } from './ChecklistRow';
+import { closureComplaint, closureRequestOf, LEAST_REASON, newClosureForm } from './closureForm';
+
+type ClosureRequestFormProps = {
+  preview: ClosurePreview;
+  academyId: string;
+  accessToken: string;
+  onFailure: (reason: string) => void;
+  onRequested: (request: ClosureRequest) => void;
+};
+
+export function ClosureRequestForm({
+  preview,
+  academyId,
+  accessToken,
+  onFailure,
+  onRequested,
+}: ClosureRequestFormProps) {
+  const refreshWorkspace = useWorkspaceRefresh();
+  const [isAsking, setIsAsking] = useState(false);
+  const [today] = useState(() => new Date());
+  const { fields, values, subscribe, change, save, isSaving } = useEditor(newClosureForm(), {
+    save: async (form) => {
+      const request = await academyClosureApi.request(academyId, closureRequestOf(form), accessToken);
+      onRequested(request);
+      await refreshWorkspace(academyId, accessToken);
+    },
+    failure: 'Unable to start academy closure.',
+    onFailure,
+    onDone: () => {
+      change({ password: '' });
+      showAlert(
+        'Closure process started',
+        'New business is now disabled. Existing commitments must be resolved before Kevrando can finalize closure.',
+      );
+    },
+  });
+  const form = { subscribe, values };
+  const length = useEntered(form, ({ reason }) => reason.trim().length);
+  const isReady = useEntered(form, (entered) => closureComplaint(entered, preview) === undefined);
+  const [lastServiceDate, setLastServiceDate] = useField(fields.lastServiceDate);
+  const isShort = length > 0 && length < LEAST_REASON;
+
+  const review = () => {
+    const complaint = closureComplaint(values(), preview);
+    if (complaint) onFailure(complaint);
+    else setIsAsking(true);
+  };
+
+  return (
+    <>
+      <Notice tone="danger" icon="alert-outline" title={preview.academy_name}>
+        This permanently ends academy operations. Your personal Kevrando account remains active.
+      </Notice>
+      <SectionCard icon="timeline-clock-outline" title="What happens first">
+        <ChecklistRow icon="cart-off">New enrolments and payment intents stop immediately</ChecklistRow>
+        <ChecklistRow icon="calendar-check-outline">
+          Existing sessions, refunds, payouts and corrections must be resolved
+        </ChecklistRow>
+        <ChecklistRow icon="archive-lock-outline">
+          Historical attendance, finance and audit records are retained
+        </ChecklistRow>
+      </SectionCard>
+      {preview.request_blockers.length > 0 && (
+        <SectionCard icon="alert-circle-outline" title="Action required">
+          {preview.request_blockers.map((blocker) => (
+            <ChecklistRow key={blocker} icon="clock-alert-outline" color="warning">
+              {blocker}
+            </ChecklistRow>
+          ))}
+        </SectionCard>
+      )}
+      <Form onSubmit={isReady ? review : undefined}>
+        <SectionCard icon="text-box-outline" title="Closure details">
+          <FormField
+            label="Reason for closure"
+            placeholder="Explain why the academy will permanently close"
+            accessibilityHint="Enter at least 10 characters"
+            lines={4}
+            autoCapitalize="sentences"
+            field={fields.reason}
+          />
+          <Text look="caption" color={isShort ? 'warning' : undefined}>
+            {length < LEAST_REASON
+              ? `Minimum ${LEAST_REASON} characters · ${length}/${LEAST_REASON}`
+              : `${length} characters entered`}
+          </Text>
+          <KevrandoDateInput
+            label="Last service date"
+            value={lastServiceDate}
+            onChange={setLastServiceDate}
+            minDate={today}
+            errorMessages={{ beforeMin: 'The last service date cannot be in the past.' }}
+          />
+        </SectionCard>
+        <SectionCard icon="shield-key-outline" title="Confirm request">
+          <FormField
+            label={`Type “${preview.academy_name}” to confirm`}
+            placeholder={preview.academy_name}
+            autoCapitalize="words"
+            autoCorrect={false}
+            field={fields.name}
+          />
+          <PasswordField
+            label="Current password"
+            placeholder="Enter current password"
+            autoComplete="current-password"
+            field={fields.password}
+          />
+        </SectionCard>
+      </Form>
+      <Button icon="clipboard-check-outline" disabled={!isReady} loading={isSaving} onPress={review}>
+        REVIEW CLOSURE REQUEST
+      </Button>
+      <Text look="caption" style={styles.hint}>
+        {isReady
+          ? 'You will review the closure details before submitting.'
+          : 'Complete the reason, service date, academy-name confirmation and current password.'}
+      </Text>
+      <ConfirmationDialog
+        destructive
+        visible={isAsking}
+        title="Start permanent closure?"
+        confirmLabel="START CLOSURE"
+        onCancel={() => setIsAsking(false)}
+        onConfirm={() => {
+          setIsAsking(false);
+          void save();
+        }}
+      >
+        New business will stop immediately. Existing commitments and financial records must be resolved before Kevrando
+        Admin can permanently close the academy.
+      </ConfirmationDialog>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ hint: { textAlign: 'center' } });

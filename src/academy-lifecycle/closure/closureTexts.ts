@@ -1,0 +1,41 @@
+import { type ClosurePreview, type ClosureRequest, type ClosureStatus } from '@/core/api/records/academyClosure';
+import { formatDate } from '@/core/calendar';
+import { lookUp } from '@/core/lookUp';
+import { type IconName } from '@/ui/text/Icon';
+
+/** While the academy winds down. */
+export const isInProgress = ({ status }: ClosureRequest) => ['requested', 'winding_down', 'ready'].includes(status);
+
+type StatusTexts = { icon: IconName; color: 'danger' | 'warning' | 'lime'; label: string };
+
+const endings: Partial<Record<ClosureStatus, StatusTexts & { title: string }>> = {
+  rejected: {
+    icon: 'close-circle-outline',
+    color: 'danger',
+    label: 'REJECTED',
+    title: 'Closure request rejected',
+  },
+  cancelled: {
+    icon: 'information-outline',
+    color: 'warning',
+    label: 'CANCELLED',
+    title: 'Closure request cancelled',
+  },
+  completed: {
+    icon: 'archive-check-outline',
+    color: 'lime',
+    label: 'COMPLETED',
+    title: 'Academy permanently closed',
+  },
+};
+
+export const endingOf = ({ status }: ClosureRequest) => lookUp(endings, status);
+
+export const statusTextsOf = (request: ClosureRequest): StatusTexts =>
+  endingOf(request) ?? { icon: 'progress-clock', color: 'warning', label: 'IN PROGRESS' };
+
+export const formatDay = (when: string) => formatDate(when, 'D MMM YYYY');
+export const formatMoment = (instant: string) => formatDate(instant, 'D MMM YYYY, h:mm a');
+
+export const countOpenItems = ({ blocker_counts }: Pick<ClosurePreview, 'blocker_counts'>) =>
+  Object.values(blocker_counts).reduce((sum, count) => sum + count, 0);

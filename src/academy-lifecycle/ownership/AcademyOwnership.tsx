@@ -1,0 +1,117 @@
+import { academyApi } from '@/core/api/academyApi';
+import { authApi } from '@/core/api/authApi';
+import { useLoad } from '@/core/data/useLoad';
+import { countText } from '@/core/format';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Card } from '@/ui/card/Card';
+import { IconRow } from '@/ui/card/IconRow';
+import { MenuPanel } from '@/ui/card/MenuPanel';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Notice } from '@/ui/form/Notice';
+import { FailureCard } from '@/ui/loading/FailureCard';
+import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { Text } from '@/ui/text/Text';
+
+import { PendingTransfer } from './PendingTransfer';
+import { TransferRequestForm } from './TransferRequestForm';
+
+const loadInvitations = (academyId: string, accessToken: string) =>
+  authApi.listOwnershipTransfers(accessToken, academyId);
+
+type AcademyOwnershipProps = { academyId: string; accessToken: string; goBack: () => void };
+
+export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwnershipProps) {
+  const alert = useTopAlert();
+  const { session } = useAuth();
+  const options = { failure: 'Ownership details could not be loaded.', when: useIsWanted() };
+  const about: [string, string] = [academyId, accessToken];
+  const readiness = useLoad(academyApi.getOwnershipTransferReadiness, about, options);
+  const requests = useLoad(academyApi.listOwnershipTransferRequests, about, options);
+  const invitations = useLoad(loadInvitations, about, options);
+  const loads = [readiness, requests, invitations];
+  const reload = async () => {
+    await Promise.all(loads.map((load) => load.reload()));
+  };
+
+  const ready = readiness.data;
+  const academyName = ready?.academy_name || session?.academyName || 'this academy';
+  const pending = requests.data?.find(({ status }) => status === 'requested');
+  const recordCount = (requests.data?.length ?? 0) + (invitations.data?.length ?? 0);
+  const error = loads.find((load) => load.error !== undefined)?.error;
+  const isLoading = loads.some((load) => load.isLoading);
+  const others = ready?.other_owned_academies ?? [];
+
+  return (
+    <>
+      <AppScreen
+        header={<ScreenHeader title="OWNERSHIP & TRANSFER" subtitle={academyName} onBack={goBack} />}
+        onRefresh={reload}
+        refreshing={isLoading}
+      >
+        <Notice icon="office-building-marker-outline" title={academyName}>
+          Only this academy’s ownership, payout authority and your access choice will change.
+        </Notice>
+        {error !== undefined && (
+          <FailureCard title="Could not load ownership details" reason={error} onRetry={reload} />
+        )}
+        {!ready && isLoading && <StateCard title="Loading ownership details" />}
+        {others.length > 0 && (
+          <SectionCard icon="shield-check-outline" title="OTHER ACADEMIES">
+            {others.map(({ academy_id, academy_name }) => (
+              <Text key={academy_id} look="cardText">{`${academy_name}: You remain the academy owner`}</Text>
+            ))}
+          </SectionCard>
+        )}
+        {ready && ready.blockers.length > 0 && (
+          <Notice tone="danger" icon="lock-alert-outline" title="ACTION REQUIRED FIRST">
+            {ready.blockers.join('\n')}
+          </Notice>
+        )}
+        {ready && ready.warnings.length > 0 && <Notice tone="warning">{ready.warnings.join('\n')}</Notice>}
+        {pending && (
+          <PendingTransfer
+            request={pending}
+            academyName={academyName}
+            accessToken={accessToken}
+            reload={reload}
+            alert={alert}
+          />
+        )}
+        {!pending && ready?.can_request && (
+          <TransferRequestForm
+            academyId={academyId}
+            accessToken={accessToken}
+            academyName={academyName}
+            otherAcademies={others.map(({ academy_name }) => academy_name)}
+            onFailure={(reason) => {
+              alert.showError(reason);
+              // The answer may have got lost.
+              void requests.reload();
+            }}
+            onSent={(request) => {
+              requests.put((held) => [request, ...(held ?? [])]);
+              readiness.put((held) => held && { ...held, can_request: false, has_pending_request: true });
+              alert.show('Your request was sent to Kevrando Support for verification.');
+            }}
+          />
+        )}
+        <MenuPanel
+          entries={[
+            {
+              icon: 'file-clock-outline',
+              title: 'View ownership history',
+              subtitle:
+                recordCount > 0 ? countText(recordCount, 'read-only record') : 'Requests and invitation outcomes',
+              href: { pathname: '/ownership-transfer-history', params: { academyId, from: '/academy-ownership' } },
+            },
+          ]}
+        />
+      </AppScreen>
+      {alert.element}
+    </>
+  );
+}

@@ -1,0 +1,185 @@
+import { useRouter } from 'expo-router';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { authApi } from '@/core/api/authApi';
+import { type OwnershipTransfer, type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
+import { useLoad } from '@/core/data/useLoad';
+import { countText } from '@/core/format';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Card } from '@/ui/card/Card';
+import { PressableCard } from '@/ui/card/PressableCard';
+import { Tag } from '@/ui/card/Tag';
+import { Notice } from '@/ui/form/Notice';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { badgeOf, formatMoment, staysAsAdmin } from './transferTexts';
+
+type Entry = { id: string; request: OwnershipTransferRequest } | { id: string; invitation: OwnershipTransfer };
+
+const timeOf = (entry: Entry) =>
+  Date.parse('request' in entry ? entry.request.created_at : entry.invitation.created_at);
+
+async function loadHistory(accessToken: string, { academyId }: { academyId: string | undefined }) {
+  const [requests, invitations] = await Promise.all([
+    academyId ? academyApi.listOwnershipTransferRequests(academyId, accessToken) : [],
+    authApi.listOwnershipTransfers(accessToken, academyId),
+  ]);
+  const entries: Entry[] = [
+    ...requests.map((request) => ({ id: request.id, request })),
+    ...invitations.map((invitation) => ({ id: invitation.id, invitation })),
+  ];
+  return {
+    academyName: requests[0]?.academy_name ?? invitations[0]?.academy_name,
+    entries: entries.sort((one, other) => timeOf(other) - timeOf(one)),
+  };
+}
+
+/** What has become of each wish to hand an academy over: of one academy, or of all that the login had a part in. */
+export function OwnershipHistoryScreen() {
+  const router = useRouter();
+  const { academyId: given, from } = useRouteParams('/ownership-transfer-history');
+  const academyId = given?.trim() || undefined;
+  const { accessToken, academyName } = useAuth().session ?? {};
+  const history = useLoad(loadHistory, accessToken && [accessToken, { academyId }], {
+    failure: 'Ownership history could not be loaded.',
+    when: useIsWanted(),
+  });
+  const entries = history.data?.entries ?? [];
+  return (
+    <ListScreen
+      load={history}
+      items={entries}
+      renderItem={(entry) =>
+        'request' in entry ? (
+          <RequestCard request={entry.request} />
+        ) : (
+          <InvitationCard
+            invitation={entry.invitation}
+            onPress={() =>
+              openRoute(router, {
+                pathname: '/ownership-transfer-record',
+                params: { transferId: entry.id, from: '/ownership-transfer-history' },
+              })
+            }
+          />
+        )
+      }
+      loading={{ title: 'Loading ownership history' }}
+      failure={{ title: 'History unavailable', retryLabel: 'Retry' }}
+      empty={{
+        icon: 'file-clock-outline',
+        title: 'No ownership history',
+        body: 'Transfer requests and invitations linked to your account will appear here.',
+      }}
+    >
+      <ScreenHeader
+        embedded
+        title="OWNERSHIP HISTORY"
+        subtitle={history.data?.academyName ?? academyName ?? 'Your ownership records'}
+        onBack={() => navigateBack(router, from, academyId ? '/academy-ownership' : '/notifications')}
+      />
+      <Notice icon="file-clock-outline" title="Ownership activity">
+        {`${countText(entries.length, 'read-only record')} of support requests and invitation outcomes.`}
+      </Notice>
+    </ListScreen>
+  );
+}
+
+const RequestCard = ({ request }: { request: OwnershipTransferRequest }) => (
+  <Card style={styles.card}>
+    <Heading
+      icon="account-arrow-right-outline"
+      kicker="SUPPORT REQUEST"
+      title={request.academy_name}
+      subtitle={`To ${request.recipient_full_name}`}
+      status={request.status}
+    />
+    <Fact icon="calendar-outline">{`Requested ${formatMoment(request.requested_at)}`}</Fact>
+    <Fact icon="account-cog-outline">
+      {staysAsAdmin(request)
+        ? 'Previous owner asked to remain as academy admin'
+        : 'Previous owner asked to remove academy access'}
+    </Fact>
+    <Outcome>{request.outcome_reason}</Outcome>
+  </Card>
+);
+
+const InvitationCard = ({ invitation, onPress }: { invitation: OwnershipTransfer; onPress: () => void }) => (
+  <PressableCard onPress={onPress} style={styles.card}>
+    <Heading
+      icon={invitation.display_status === 'completed' ? 'shield-check-outline' : 'email-outline'}
+      kicker="OWNERSHIP INVITATION"
+      title={invitation.academy_name}
+      subtitle={`${invitation.previous_owner_name} → ${invitation.invited_name}`}
+      status={invitation.display_status}
+    >
+      <Icon name="chevron-right" size={22} color={colors.muted} />
+    </Heading>
+    <Fact icon="calendar-outline">{`Created ${formatMoment(invitation.created_at)}`}</Fact>
+    <Outcome>{invitation.outcome_reason}</Outcome>
+  </PressableCard>
+);
+
+type HeadingProps = {
+  icon: IconName;
+  kicker: string;
+  title: string;
+  subtitle: string;
+  status: string;
+  /** At the end of the row. */
+  children?: ReactNode;
+};
+
+function Heading({ icon, kicker, title, subtitle, status, children }: HeadingProps) {
+  const { label, tone } = badgeOf(status);
+  return (
+    <>
+      <View style={styles.badge}>
+        <Tag tone={tone}>{label}</Tag>
+      </View>
+      <View style={styles.row}>
+        <Icon name={icon} size={24} color={colors.lime} />
+        <View style={styles.texts}>
+          <LabelText color="muted">{kicker}</LabelText>
+          <Text look="cardTitle">{title}</Text>
+          <Text look="caption">{subtitle}</Text>
+        </View>
+        {children}
+      </View>
+    </>
+  );
+}
+
+const Fact = ({ icon, children }: { icon: IconName; children: string }) => (
+  <View style={styles.row}>
+    <Icon name={icon} size={18} color={colors.muted} />
+    <Text look="caption" style={styles.texts}>
+      {children}
+    </Text>
+  </View>
+);
+
+const Outcome = ({ children }: { children: string | null }) =>
+  children ? (
+    <View style={styles.texts}>
+      <LabelText color="muted">OUTCOME</LabelText>
+      <Text look="cardText">{children}</Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  badge: { alignItems: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,58 @@
+import { academyApi } from '@/core/api/academyApi';
+import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
+import { useAction } from '@/core/data/useAction';
+import { showAlert } from '@/platform/alertDialog';
+import { Button } from '@/ui/button/Button';
+import { InfoRow } from '@/ui/card/InfoRow';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Tag } from '@/ui/card/Tag';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { Text } from '@/ui/text/Text';
+
+import { formatMoment } from './transferTexts';
+
+type PendingTransferProps = {
+  request: OwnershipTransferRequest;
+  academyName: string;
+  accessToken: string;
+  reload: () => Promise<void>;
+  alert: Pick<ReturnType<typeof useTopAlert>, 'show' | 'showError'>;
+};
+
+/** A request that Kevrando Support looks into. */
+export function PendingTransfer({ request, academyName, accessToken, reload, alert }: PendingTransferProps) {
+  const { recipient_full_name, recipient_email, requested_at, academy_name } = request;
+  const cancellation = useAction(
+    async () => {
+      await academyApi.cancelOwnershipTransferRequest(request.id, accessToken);
+      await reload();
+    },
+    {
+      failure: 'The request could not be cancelled.',
+      onFailure: (reason) => {
+        alert.showError(reason);
+        // Support may have answered meanwhile.
+        void reload();
+      },
+      onDone: () => alert.show('The ownership transfer request was cancelled.'),
+    },
+  );
+  const ask = () =>
+    showAlert('Cancel transfer request?', `Kevrando Support will stop reviewing the request for ${academy_name}.`, [
+      { text: 'Keep request', style: 'cancel' },
+      { text: 'Cancel request', style: 'destructive', onPress: () => void cancellation.run() },
+    ]);
+  return (
+    <SectionCard icon="account-arrow-right-outline" title="Transfer request pending">
+      <Tag tone="warning">UNDER REVIEW</Tag>
+      <Text look="cardText">
+        {`Kevrando Support is verifying the request to transfer ${academyName} to ${recipient_full_name}.`}
+      </Text>
+      <InfoRow label="RECIPIENT" value={`${recipient_full_name} · ${recipient_email}`} />
+      <InfoRow label="SUBMITTED" value={formatMoment(requested_at)} />
+      <Button tone="outline" icon="close-circle-outline" loading={cancellation.isRunning} onPress={ask}>
+        CANCEL REQUEST
+      </Button>
+    </SectionCard>
+  );
+}

@@ -1,0 +1,125 @@
+import { useRouter } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { ApiError } from '@/core/api/client';
+import { phoneErrorText } from '@/core/api/errorText';
+import { type OwnershipTransfer } from '@/core/api/records/ownershipTransfer';
+import { staffApi } from '@/core/api/staffApi';
+import { useAction } from '@/core/data/useAction';
+import { joinTexts } from '@/core/format';
+import { openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
+import { useSessionChange } from '@/core/navigation/useSessionChange';
+import { useAuth } from '@/core/session/AuthProvider';
+import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
+import { InfoRow } from '@/ui/card/InfoRow';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Tag } from '@/ui/card/Tag';
+import { FormError } from '@/ui/form/FormError';
+import { Icon } from '@/ui/text/Icon';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
+
+import { badgeOf, formatMoment, recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
+
+export function TransferRecord({ transfer, accessToken }: { transfer: OwnershipTransfer; accessToken: string }) {
+  const { icon, color, title, body } = recordTextsOf(transfer);
+  const badge = badgeOf(transfer.display_status);
+  const { completed_at, cancelled_at, display_status } = transfer;
+  return (
+    <>
+      <Card style={styles.card}>
+        <View style={styles.row}>
+          <LabelText style={styles.texts}>TRANSFER STATUS</LabelText>
+          <Tag tone={badge.tone}>{badge.label}</Tag>
+        </View>
+        <View style={styles.row}>
+          <Icon name={icon} size={30} color={colors[color]} />
+          <View style={styles.texts}>
+            <Text look="cardTitle">{title}</Text>
+            <Text look="caption">{transfer.academy_name}</Text>
+          </View>
+        </View>
+        <Text look="cardText">{transfer.outcome_reason ?? body}</Text>
+      </Card>
+      <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">
+        <InfoRow label="FROM" value={transfer.previous_owner_name} />
+        <InfoRow label="TO" value={transfer.invited_name} />
+        <Text look="caption">{joinTexts([transfer.invited_email, transfer.invited_phone], ' · ')}</Text>
+        <InfoRow
+          label="Previous owner after transfer"
+          value={staysAsAdmin(transfer) ? 'Retains academy administrator access' : 'Academy access is removed'}
+        />
+        <InfoRow label="Invitation created" value={formatMoment(transfer.created_at)} />
+        {completed_at && <InfoRow label="Completed" value={formatMoment(completed_at)} />}
+        {cancelled_at && (
+          <InfoRow
+            label={display_status === 'declined' ? 'Declined' : 'Cancelled'}
+            value={formatMoment(cancelled_at)}
+          />
+        )}
+        {display_status === 'pending' && <InfoRow label="Expires" value={formatMoment(transfer.expires_at)} />}
+      </SectionCard>
+      {transfer.reason ? (
+        <SectionCard icon="message-text-outline" title="SUPPORT NOTE">
+          <LabelText color="muted">REASON PROVIDED</LabelText>
+          <Text look="cardText">{transfer.reason}</Text>
+        </SectionCard>
+      ) : null}
+      <NextStep transfer={transfer} accessToken={accessToken} />
+    </>
+  );
+}
+
+/** Leads on to what the backend recommends. */
+function NextStep({ transfer, accessToken }: { transfer: OwnershipTransfer; accessToken: string }) {
+  const router = useRouter();
+  const { setActiveAcademy } = useAuth();
+  const changeSession = useSessionChange();
+  const recommendation = recommendationOf(transfer);
+  const { recommended_action, recommended_academy_id: academyId } = transfer;
+
+  const { run, isRunning, error } = useAction(
+    () =>
+      changeSession(async () => {
+        const memberships = await staffApi.listMyAcademies(accessToken);
+        const membership = memberships.find(
+          ({ academy_id, staff_status }) => academy_id === academyId && staff_status === 'active',
+        );
+        if (!membership) {
+          throw new ApiError(
+            'That academy workspace is no longer available. Sign in again to refresh your access.',
+            404,
+          );
+        }
+        await setActiveAcademy(membership, accessToken);
+        return membership.onboarding_status === 'approved' ? '/(coach)/home' : '/academy-under-review';
+      }),
+    { explain: phoneErrorText, failure: 'The academy workspace could not be opened.' },
+  );
+  if (!recommendation) return null;
+  const follow = () => {
+    if (recommended_action === 'review_invitation') {
+      openRoute(router, { pathname: '/ownership-transfer', params: { transferId: transfer.id } });
+    } else if (recommended_action === 'account_options') replaceRoute(router, '/account-settings');
+    else if (academyId) void run();
+  };
+  return (
+    <SectionCard icon={recommendation.icon} title="WHAT’S NEXT">
+      <LabelText>RECOMMENDED ACTION</LabelText>
+      <Text look="cardTitle">{recommendation.title}</Text>
+      <Text look="cardText">{recommendation.body}</Text>
+      <FormError>{error}</FormError>
+      <Button icon="arrow-right" loading={isRunning} onPress={follow}>
+        {recommendation.button}
+      </Button>
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});

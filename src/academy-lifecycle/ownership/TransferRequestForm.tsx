@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { academyApi } from '@/core/api/academyApi';
+import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
+import { useEditor } from '@/core/data/useEditor';
+import { useEntered, useField } from '@/core/data/useFields';
+import { Button } from '@/ui/button/Button';
+import { InfoRow } from '@/ui/card/InfoRow';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Form } from '@/ui/form/Form';
+import { FormField } from '@/ui/form/FormField';
+import { RadioRow } from '@/ui/form/RadioRow';
+import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+import { emptyTransferForm, isTransferComplete, LEAST_REASON, transferRequestOf } from './transferForm';
+
+type TransferRequestFormProps = {
+  academyId: string;
+  accessToken: string;
+  academyName: string;
+  /** Those that the owner keeps. */
+  otherAcademies: string[];
+  onFailure: (reason: string) => void;
+  onSent: (request: OwnershipTransferRequest) => void;
+};
+
+export function TransferRequestForm({
+  academyId,
+  accessToken,
+  academyName,
+  otherAcademies,
+  onFailure,
+  onSent,
+}: TransferRequestFormProps) {
+  const [isReviewing, setIsReviewing] = useState(false);
+  const { fields, values, subscribe, save, isSaving } = useEditor(emptyTransferForm, {
+    save: (form) => academyApi.createOwnershipTransferRequest(academyId, transferRequestOf(form), accessToken),
+    failure: 'The request could not be submitted.',
+    onFailure,
+    onDone: onSent,
+  });
+  const form = { subscribe, values };
+  const isComplete = useEntered(form, isTransferComplete);
+  const length = useEntered(form, ({ reason }) => reason.trim().length);
+  const [access, chooseAccess] = useField(fields.access);
+  const isShort = length > 0 && length < LEAST_REASON;
+  const entered = values();
+
+  const review = () => {
+    Keyboard.dismiss();
+    setIsReviewing(true);
+  };
+
+  return (
+    <>
+      <Form onSubmit={isComplete ? review : undefined}>
+        <SectionCard icon="account-arrow-right-outline" title="Recipient details">
+          <Text look="caption">Kevrando Support verifies these details before sending an invitation.</Text>
+          <FormField
+            label="FULL NAME"
+            placeholder="Person receiving ownership"
+            autoCapitalize="words"
+            autoCorrect={false}
+            field={fields.name}
+          />
+          <FormField
+            label="EMAIL"
+            placeholder="name@example.com"
+            inputMode="email"
+            autoCapitalize="none"
+            autoCorrect={false}
+            field={fields.email}
+          />
+          <FormField label="MOBILE" placeholder="+91 98765 43210" inputMode="tel" field={fields.phone} />
+        </SectionCard>
+        <SectionCard icon="account-cog-outline" title="AFTER TRANSFER">
+          <View role="radiogroup" aria-label="Your academy access" style={styles.choices}>
+            <Text look="caption">Choose one. No option is selected automatically.</Text>
+            <RadioRow title="Remove my access" checked={access === 'remove'} onChoose={() => chooseAccess('remove')}>
+              {`You will no longer access ${academyName}.`}
+            </RadioRow>
+            <RadioRow
+              title="Keep me as academy admin"
+              checked={access === 'academy_admin'}
+              onChoose={() => chooseAccess('academy_admin')}
+            >
+              You keep operational access without ownership or payout authority.
+            </RadioRow>
+          </View>
+          <FormField
+            label="REASON FOR TRANSFER"
+            placeholder="Explain why ownership should be transferred"
+            accessibilityHint="Enter at least 10 characters"
+            lines={5}
+            autoCapitalize="sentences"
+            field={fields.reason}
+          />
+          <Text look="caption" color={isShort ? 'warning' : undefined}>
+            {length < LEAST_REASON
+              ? `Minimum ${LEAST_REASON} characters · ${length}/${LEAST_REASON}`
+              : `${length} characters entered`}
+          </Text>
+        </SectionCard>
+      </Form>
+      <Button icon="clipboard-check-outline" disabled={!isComplete} loading={isSaving} onPress={review}>
+        REVIEW TRANSFER REQUEST
+      </Button>
+      <Text look="caption" style={styles.hint}>
+        {isComplete
+          ? 'Nothing changes until Support verifies the request and the recipient accepts.'
+          : 'Complete the recipient details, choose your access, and enter a reason of at least 10 characters.'}
+      </Text>
+      <ConfirmationDialog
+        showCloseButton
+        visible={isReviewing}
+        title="Review transfer request"
+        confirmLabel="SEND TO SUPPORT"
+        cancelLabel="EDIT DETAILS"
+        onCancel={() => setIsReviewing(false)}
+        onConfirm={() => {
+          setIsReviewing(false);
+          void save();
+        }}
+      >
+        <View>
+          <InfoRow label="ACADEMY" value={academyName} />
+          <InfoRow label="RECIPIENT" value={`${entered.name.trim()} · ${entered.email.trim()}`} />
+          <InfoRow label="RECIPIENT MOBILE" value={entered.phone.trim()} />
+          <InfoRow
+            label="YOUR ACCESS"
+            value={access === 'academy_admin' ? 'Remain as academy administrator' : `Remove access to ${academyName}`}
+          />
+          {otherAcademies.length > 0 && (
+            <Text look="caption">
+              {`${otherAcademies.join(', ')} ${otherAcademies.length === 1 ? 'is' : 'are'} unaffected.`}
+            </Text>
+          )}
+          <Text look="caption">
+            Sending this request does not transfer ownership. Kevrando Support must verify it, and the recipient must
+            still accept.
+          </Text>
+        </View>
+      </ConfirmationDialog>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ choices: { gap: spacing.sm }, hint: { textAlign: 'center' } });
