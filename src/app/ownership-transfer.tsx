@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { OwnershipTransferScreen as default } from '@/academy-lifecycle/invitation/OwnershipTransferScreen';

@@ -8,8 +8,8 @@ import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { Button } from '@/ui/button/Button';
 import { InfoRow } from '@/ui/card/InfoRow';
-import { ResultStatus } from '@/ui/card/ResultStatus';
 import { SectionCard } from '@/ui/card/SectionCard';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { Text } from '@/ui/text/Text';
 
 import { endingOf, formatDay, formatMoment, statusTextsOf } from './closureTexts';
@@ -28,7 +28,7 @@ export function ClosureOutcome({ request, academyId, accessToken, from, onFailur
   const router = useRouter();
   const refreshWorkspace = useWorkspaceRefresh();
   const { status, academy_name, outcome_reason, outcome_at } = request;
-  const { icon, color } = statusTextsOf(request);
+  const { icon, color, label } = statusTextsOf(request);
   const isCompleted = status === 'completed';
   const decider = request.completed_by_name ?? request.cancelled_by_name ?? request.reviewed_by_name;
 
@@ -48,11 +48,11 @@ export function ClosureOutcome({ request, academyId, accessToken, from, onFailur
 
   return (
     <>
-      <ResultStatus isCompact icon={icon} color={color} title={endingOf(request)?.title ?? ''}>
+      <StatusCard icon={icon} color={color} label={label} title={endingOf(request)?.title ?? ''}>
         {isCompleted
           ? 'Academy operations and staff access have ended. Required historical records remain retained.'
           : `${academy_name} remains active and can continue accepting business.`}
-      </ResultStatus>
+      </StatusCard>
       {outcome_reason ? (
         <SectionCard icon="message-alert-outline" title={status === 'rejected' ? 'Admin decision' : 'Outcome reason'}>
           <Text look="cardText">{outcome_reason}</Text>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
@@ -9,15 +10,14 @@ import { useEntered, useField } from '@/core/data/useFields';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { Form } from '@/ui/form/Form';
 import { FormField } from '@/ui/form/FormField';
 import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
-import { Notice } from '@/ui/form/Notice';
 import { PasswordField } from '@/ui/form/PasswordField';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 import { Text } from '@/ui/text/Text';
 
-import { ChecklistRow } from './ChecklistRow';
 import { closureComplaint, closureRequestOf, LEAST_REASON, newClosureForm } from './closureForm';
 
 type ClosureRequestFormProps = {
@@ -68,9 +68,9 @@ export function ClosureRequestForm({
 
   return (
     <>
-      <Notice tone="danger" icon="alert-outline" title={preview.academy_name}>
+      <StatusCard color="danger" icon="alert-outline" label="PERMANENT CLOSURE" title={preview.academy_name}>
         This permanently ends academy operations. Your personal Kevrando account remains active.
-      </Notice>
+      </StatusCard>
       <SectionCard icon="timeline-clock-outline" title="What happens first">
         <ChecklistRow icon="cart-off">New enrolments and payment intents stop immediately</ChecklistRow>
         <ChecklistRow icon="calendar-check-outline">

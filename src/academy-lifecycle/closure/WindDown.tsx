@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
+import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { type ClosureRequest } from '@/core/api/records/academyClosure';
 import { formatPrice } from '@/core/format';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
-import { Notice } from '@/ui/form/Notice';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { CancelClosure } from './CancelClosure';
-import { ChecklistRow } from './ChecklistRow';
 import { countOpenItems, formatDay } from './closureTexts';
 
 type WindDownProps = {
@@ -29,9 +29,14 @@ export function WindDown({ request, isOwner, ...cancellation }: WindDownProps) {
   const { blockers, financial_balance_minor, ready_to_finalize, last_service_date } = request;
   return (
     <>
-      <Notice tone="warning" icon="office-building-remove-outline" title="The academy is preparing to close">
+      <StatusCard
+        color="warning"
+        icon="office-building-remove-outline"
+        label="WIND-DOWN IN PROGRESS"
+        title="The academy is preparing to close"
+      >
         {`New enrolments, payments, tournaments and staff invitations are disabled. Existing service can continue until ${formatDay(last_service_date)}.`}
-      </Notice>
+      </StatusCard>
       <View style={styles.tiles}>
         <StatusTile label="OPEN ITEMS" value={String(countOpenItems(request))} />
         <StatusTile label="LEDGER BALANCE" value={formatPrice(financial_balance_minor, 'INR', 'always')} />

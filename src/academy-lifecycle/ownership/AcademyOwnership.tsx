@@ -4,10 +4,9 @@ import { useLoad } from '@/core/data/useLoad';
 import { countText } from '@/core/format';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
-import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
 import { MenuPanel } from '@/ui/card/MenuPanel';
 import { SectionCard } from '@/ui/card/SectionCard';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -52,9 +51,9 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
         onRefresh={reload}
         refreshing={isLoading}
       >
-        <Notice icon="office-building-marker-outline" title={academyName}>
+        <StatusCard icon="office-building-marker-outline" label="ACADEMY BEING TRANSFERRED" title={academyName}>
           Only this academy’s ownership, payout authority and your access choice will change.
-        </Notice>
+        </StatusCard>
         {error !== undefined && (
           <FailureCard title="Could not load ownership details" reason={error} onRetry={reload} />
         )}

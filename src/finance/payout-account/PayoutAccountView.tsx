@@ -1,19 +1,13 @@
-import { StyleSheet, View } from 'react-native';
-
 import { phoneErrorText } from '@/core/api/errorText';
 import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { useAction } from '@/core/data/useAction';
 import { openProtectedMedia } from '@/core/device/protectedMedia';
 import { capitalize, titleCase } from '@/core/format';
 import { Button } from '@/ui/button/Button';
-import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { Notice } from '@/ui/form/Notice';
-import { Icon } from '@/ui/text/Icon';
-import { LabelText } from '@/ui/text/LabelText';
-import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { statusTextsOf } from './accountStatusTexts';
 
@@ -32,9 +26,12 @@ export function PayoutAccountView({ account, accessToken, onEdit, onFailure }: P
     { explain: phoneErrorText, failure: 'Unable to open the bank proof document.', onFailure },
   );
   const isRejected = account.status === 'rejected';
+  const { icon, color, eyebrow, title, body } = statusTextsOf(account);
   return (
     <>
-      <AccountStatusCard account={account} />
+      <StatusCard icon={icon} color={color} label={eyebrow} title={title}>
+        {(isRejected && account.rejection_reason) || body}
+      </StatusCard>
       <SectionCard icon="bank-outline" title="Bank account">
         <InfoRow label="Account holder" value={account.account_holder_name} />
         <InfoRow label="Account number" value={account.masked_account_number} />
@@ -57,25 +54,3 @@ export function PayoutAccountView({ account, accessToken, onEdit, onFailure }: P
     </>
   );
 }
-
-function AccountStatusCard({ account }: { account: PayoutAccount }) {
-  const { icon, color, eyebrow, title, body } = statusTextsOf(account);
-  return (
-    <Card style={[styles.status, { borderColor: colors[color] }]}>
-      <View style={[styles.tile, { backgroundColor: `${colors[color]}1A` }]}>
-        <Icon name={icon} size={26} color={colors[color]} />
-      </View>
-      <View style={styles.texts}>
-        <LabelText color={color}>{eyebrow}</LabelText>
-        <Text look="cardTitle">{title}</Text>
-        <Text look="cardText">{(account.status === 'rejected' && account.rejection_reason) || body}</Text>
-      </View>
-    </Card>
-  );
-}
-
-const styles = StyleSheet.create({
-  status: { flexDirection: 'row', gap: spacing.md, borderWidth: 1 },
-  tile: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48, borderRadius: radius.md },
-  texts: { flex: 1, gap: spacing.xs },
-});

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { academyId } from '@backend/seed/academies';
+import { cast, PASSWORD } from '@backend/seed/logins';
+import { recordOf } from '@backend/state';
+import { testApp } from '@e2e/testing/testApp';
+
+test('an application is withdrawn, although nobody said that it was, and opens when it is approved', async (t) => {
+  const { signIn, operator, state, tolerate } = await testApp(t);
+  tolerate('Failed to load resource');
+  const { press, sees, loseAnswer, pullToRefresh, page } = await signIn('ownerUnderReview');
+  await sees('Application Under Review');
+  await loseAnswer('**/withdraw');
+  await press('Withdraw application');
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).click();
+  await sees('Academy Draft Saved');
+  recordOf(state.academies, academyId('risingPalm')).onboarding_status = 'pending_review';
+  operator.approve('Rising Palm');
+  await pullToRefresh();
+  await page.waitForURL('/home');
+});
+
+test('an owner closes an academy, and thinks better of it', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const { press, sees, fill, fillAll, page } = await signIn('owner', '/academy-closure');
+  const academy = recordOf(state.academies, academyId('monsoon'));
+  await fillAll({
+    'Reason for closure': 'The turf is sold to a car park.',
+    'Type “Monsoon Football Academy” to confirm': ' monsoon football academy ',
+    'Current password': PASSWORD,
+  });
+  await press('REVIEW CLOSURE REQUEST');
+  await press('START CLOSURE');
+  await sees('Closure process started');
+  await press('OK');
+  await sees('WIND-DOWN IN PROGRESS');
+  assert.equal(academy.operational_status, 'closing');
+
+  await fill('Reason', 'We have found another turf.');
+  await fill('Current password', PASSWORD);
+  await press('CANCEL CLOSURE PROCESS');
+  await press('Keep academy active');
+  await sees('Closure cancelled');
+  await press('OK');
+  await sees('PERMANENT CLOSURE');
+  assert.equal(academy.operational_status, 'active');
+  await press('VIEW CLOSURE REQUEST HISTORY');
+  await page.getByRole('button', { name: /^Open cancelled closure request/ }).click();
+  await sees('We have found another turf.');
+});
+
+test('an academy passes from its owner to the coach in one evening', async (t) => {
+  const { signIn, operator, state } = await testApp(t);
+  const owner = await signIn('owner', '/academy-ownership');
+  const coach = recordOf(state.logins, cast.coach.login.id);
+  await owner.fillAll({
+    'FULL NAME': coach.full_name,
+    EMAIL: coach.email!,
+    MOBILE: coach.phone ?? '98220 11223',
+    'REASON FOR TRANSFER': 'I move to the mountains.',
+  });
+  await owner.page.getByRole('radio', { name: /Keep me as academy admin/ }).click();
+  await owner.press('REVIEW TRANSFER REQUEST');
+  await owner.press('SEND TO SUPPORT');
+  await owner.sees('UNDER REVIEW');
+  operator.inviteOwner('Monsoon');
+
+  const next = await signIn('coach', '/notifications');
+  await next.page.getByText('You are invited to become its owner.').click();
+  for (const consent of await next.page.getByRole('checkbox').all()) await consent.click();
+  await next.press('ACCEPT OWNERSHIP');
+  await next.sees('YOU’RE NOW THE OWNER');
+  await next.press('SIGN IN AGAIN');
+  await next.fillAll({ 'Email or mobile': coach.email!, Password: PASSWORD });
+  await next.press('LOGIN');
+  await next.page.waitForURL('/home');
+
+  await owner.goTo('/ownership-transfer-history');
+  await owner.page.getByText('OWNERSHIP INVITATION').click();
+  await owner.press('OPEN ACADEMY');
+  await owner.page.waitForURL('/home');
+  await owner.goTo('/partner-payout-account');
+  await owner.page.waitForURL((url) => url.pathname !== '/partner-payout-account');
+});

@@ -1,0 +1,47 @@
+import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
+import { Button } from '@/ui/button/Button';
+import { ResultStatus } from '@/ui/card/ResultStatus';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Tag } from '@/ui/card/Tag';
+import { Notice } from '@/ui/form/Notice';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { LabelText } from '@/ui/text/LabelText';
+import { Text } from '@/ui/text/Text';
+
+export type CompletedTransfer = {
+  academyId: string | undefined;
+  academyName: string;
+  /** The bank account of the last owner gets nothing more. */
+  needsPayoutAccount: boolean;
+};
+
+/** The academy has a new owner, who signs in again to find it. */
+export const Completion = ({ academyId, academyName, needsPayoutAccount }: CompletedTransfer) => (
+  <AppScreen>
+    <ScreenHeader embedded title="OWNERSHIP TRANSFER" subtitle="HANDOVER COMPLETE" />
+    <ResultStatus isCompact icon="check-decagram" color="lime" title="YOU’RE NOW THE OWNER">
+      The secure handover is complete. Academy operations and historical records remain unchanged.
+    </ResultStatus>
+    <SectionCard icon="office-building-outline" title={academyName || 'Kevrando Academy'}>
+      <LabelText color="muted">ACADEMY WORKSPACE</LabelText>
+      <Tag tone="accent">ACTIVE</Tag>
+      <ChecklistRow icon="check-circle-outline">Academy owner access activated</ChecklistRow>
+      <ChecklistRow icon="check-circle-outline">Staff, players and financial history preserved</ChecklistRow>
+      {needsPayoutAccount ? (
+        <ChecklistRow icon="bank-check" color="warning">
+          Payout details require a fresh verification
+        </ChecklistRow>
+      ) : (
+        <ChecklistRow icon="shield-check-outline">Ownership verification completed</ChecklistRow>
+      )}
+    </SectionCard>
+    <Notice icon="refresh" title="ONE LAST STEP">
+      Sign in again to load your new Partner permissions.
+    </Notice>
+    <Button icon="login" href={{ pathname: '/sign-in', params: academyId ? { preferredAcademyId: academyId } : {} }}>
+      SIGN IN AGAIN
+    </Button>
+    <Text look="caption">Your previous session ended automatically to protect the academy account.</Text>
+  </AppScreen>
+);
