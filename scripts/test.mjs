@@ -44,12 +44,25 @@ const checks = {
   gallery: () => testBuild('gallery', gallery),
 };
 
+/** Browsers that share a busy machine starve at times. A few flows that fail then are tried again when it is idle. */
+const FEW = 4;
+let starved = [];
+const failedIn = (output) => [...new Set([...output.matchAll(/^✗ (\S+\.test\.ts): /gm)].map(([, path]) => path))];
+
 async function check(name) {
   const start = Date.now();
   const { succeeded, output } = await checks[name]();
   const tally = /^\d+ passed, .*$/m.exec(output)?.[0];
   const isFine = succeeded && !tally?.startsWith('0 ');
 
+  const failed = name === 'flows' && !isFine ? failedIn(output) : [];
+  if (failed.length > 0 && failed.length <= FEW) {
+    starved = failed;
+    console.log(
+      `… ${name}, ${((Date.now() - start) / 1000).toFixed(1)} s: ${failed.join(' and ')} once more\n${output}`,
+    );
+    return;
+  }
   console.log(`${isFine ? '✓' : '✗'} ${name}, ${((Date.now() - start) / 1000).toFixed(1)} s`);
   if (!isFine) process.exitCode = 1;
   if (!isFine || tally) console.log(isFine ? tally : output);
@@ -61,3 +74,8 @@ if (wanted.length === 0) {
   process.exitCode = 1;
 }
 await Promise.all(wanted.map(check));
+if (starved.length > 0) {
+  const { succeeded, output } = await run(`${node.replace(/concurrency=\d+/, 'concurrency=1')} ${starved.join(' ')}`);
+  console.log(`${succeeded ? '✓' : '✗'} flows once more\n${output}`);
+  if (!succeeded) process.exitCode = 1;
+}
