@@ -14,21 +14,63 @@ import {
 import {
   academyTournaments,
   cancelTournament,
+  createTournament,
   deleteDraft,
   managedEntries,
+  replaceCover,
   unpublishTournament,
+  updateTournament,
 } from '@backend/domain/tournamentManagement';
 import { cancelRegistration, myRegistration, registerForTournament } from '@backend/domain/tournamentRegistrations';
 import { manageableTournament, searchTournaments, tournamentFor } from '@backend/domain/tournaments';
 import { type Answers, anyone, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
 
-import { day, filter, flag } from './fields';
+import { day, filledText, filter, flag, imageUpload } from './fields';
 
 /** What a player answers to a tournament's questions, by their names. */
 const entryDetails = z.record(z.string(), z.union([z.boolean(), z.string(), z.array(z.string())]));
 
 const manager = staffWith('academy_admin');
+
+const count = z.int().min(0);
+/** A draft may have none yet. */
+const dayOrNone = day.or(z.literal(''));
+
+/** What an organiser sends of a tournament, always whole. */
+const tournamentDetails = z.strictObject({
+  name: filledText('Give the tournament a name.'),
+  description: z.string().optional(),
+  venue: z.string(),
+  sport_type: z.string(),
+  tournament_type: z.string(),
+  format: z.enum(['knockout', 'round_robin', 'league', 'group_stage_plus_knockout']),
+  age_category: z.string(),
+  gender_category: z.enum(['male', 'female', 'mixed', 'open', '']),
+  min_players_per_entry: z.int().min(1),
+  max_players_per_entry: z.int().min(1),
+  min_squad_size: count.optional(),
+  max_squad_size: count.optional(),
+  substitute_limit: count.nullable(),
+  registration_opens_at: dayOrNone.or(z.iso.datetime()).optional(),
+  registration_closes_at: dayOrNone.or(z.iso.datetime()).optional(),
+  start_date: dayOrNone,
+  end_date: dayOrNone,
+  registration_fee_minor: count,
+  currency_code: z.literal('INR'),
+  capacity: z.int().min(2, 'A tournament needs room for 2 entries or more.').optional(),
+  eligibility_rules_json: z
+    .strictObject({
+      derived_from_tournament_type: z.string().optional(),
+      academy_status: z.literal('approved').optional(),
+      registration_fields: z.array(z.looseObject({ name: z.string() })).optional(),
+      summary: z.string().optional(),
+    })
+    .optional(),
+  scoring_rules_json: z.strictObject({ summary: z.string().optional() }).optional(),
+  venue_details_json: z.record(z.string(), z.unknown()).optional(),
+  status: z.enum(['draft', 'published']),
+});
 
 export const tournamentApi = {
   catalog: anyone('GET /tournament-catalog', {}, () => tournamentCatalog),
@@ -106,6 +148,17 @@ export const tournamentApi = {
 
   listForAcademy: manager('GET /academies/:academyId/tournaments', {}, ({ state, academy }) =>
     academyTournaments(state, academy),
+  ),
+  create: manager('POST /academies/:academyId/tournaments', { body: tournamentDetails }, ({ state, academy, body }) =>
+    createTournament(state, academy, body),
+  ),
+  update: manager('PUT /tournaments/:tournamentId', { body: tournamentDetails }, ({ state, params, body }) =>
+    updateTournament(state, params.tournamentId, body),
+  ),
+  uploadCoverImage: manager(
+    'POST /tournaments/:tournamentId/cover-image',
+    { body: { content_type: imageUpload.content_type, image_base64: imageUpload.image_base64 } },
+    ({ state, params, body }) => replaceCover(state, params.tournamentId, body),
   ),
   unpublish: manager('POST /tournaments/:tournamentId/unpublish', {}, ({ state, params }) =>
     unpublishTournament(state, params.tournamentId),

@@ -5,10 +5,12 @@ import {
   type ManageableTournament,
   type ManagedEntry,
   type TournamentCancelResult,
+  type TournamentDetails,
 } from '@/core/api/records/tournament';
 import { academyId } from '@backend/seed/academies';
 import { type cast } from '@backend/seed/logins';
 import { seedId } from '@backend/seed/seedId';
+import { recordOf } from '@backend/state';
 import { testBackend } from '@backend/testing/testBackend';
 
 import { cancelEntry } from './tournamentEntries';
@@ -71,6 +73,93 @@ test('only what nobody has entered goes back to the drafts, and only a draft wit
   cancelEntry(state, captain, { tournamentId: court, entryId: entry.id });
   assert.equal(await change('POST', 'Dwarka Full Court', '/unpublish'), 200);
   assert.equal(await change('DELETE', 'Dwarka Full Court'), 409);
+});
+
+const sparring = {
+  name: 'Belt Night',
+  venue: '',
+  sport_type: 'martial_arts',
+  tournament_type: 'sparring',
+  format: 'knockout',
+  age_category: 'U12',
+  gender_category: '',
+  min_players_per_entry: 1,
+  max_players_per_entry: 1,
+  substitute_limit: 0,
+  start_date: '',
+  end_date: '',
+  registration_fee_minor: 0,
+  status: 'draft',
+} satisfies TournamentDetails;
+
+test('a draft needs only its name, and is published with a cover, a division and all dates', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('ownerOfTwo');
+  const send = (request: string, details: object) =>
+    ask<ManageableTournament>(request, { token, body: { ...sparring, currency_code: 'INR', ...details } });
+  const { data: draft } = await send(`POST /academies/${academyId('deccan')}/tournaments`, {
+    description: 'Bring it.',
+  });
+  const update = (details: object) => send(`PUT /tournaments/${draft.id}`, details);
+  const dates = {
+    registration_opens_at: state.clock.date(),
+    registration_closes_at: state.clock.date(3),
+    start_date: state.clock.date(4),
+    end_date: state.clock.date(4),
+  };
+  const complete = { ...dates, gender_category: 'open', status: 'published' };
+
+  assert.equal((await update(complete)).complaint, 'Add a cover image before publishing this tournament.');
+  const image = { content_type: 'image/png', image_base64: 'AAAA' };
+  assert.equal((await ask(`POST /tournaments/${draft.id}/cover-image`, { token, body: image })).status, 200);
+  for (const lacking of [{ gender_category: '' }, { end_date: '' }, { registration_closes_at: '' }]) {
+    assert.equal((await update({ ...complete, ...lacking })).status, 422, JSON.stringify(lacking));
+  }
+  const { data: published } = await update(complete);
+  assert.deepEqual(
+    [published.status, published.description, published.eligibility_rules_json?.registration_fields?.length],
+    ['published', null, 1],
+  );
+  assert.equal(state.clock.dayOf(published.registration_closes_at!), dates.registration_closes_at);
+  assert.equal((await update({ ...complete, status: 'draft' })).status, 409);
+  state.clock.advance({ days: 5 });
+  const { access_token: later } = await signIn('ownerOfTwo');
+  const body = { ...sparring, ...complete, currency_code: 'INR' };
+  assert.equal((await ask(`PUT /tournaments/${draft.id}`, { token: later, body })).status, 409);
+});
+
+test('those who have entered keep their game and their place', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('owner');
+  const cup = recordOf(state.tournaments, called('Baner Night Cup'));
+  cup.scoring_rules_json = { summary: 'Three points for a win.' };
+  const { name, venue, sport_type, tournament_type, registration_fee_minor, start_date, end_date } = cup;
+  const { registration_opens_at, registration_closes_at, cover_image_url, scoring_rules_json } = cup;
+  const details = {
+    ...sparring,
+    name,
+    venue,
+    sport_type,
+    tournament_type,
+    registration_fee_minor,
+    start_date,
+    end_date,
+    registration_opens_at,
+    registration_closes_at,
+    gender_category: 'open',
+    currency_code: 'INR',
+    status: 'published',
+  };
+  const update = (changes: object) =>
+    ask<ManageableTournament>(`PUT /tournaments/${cup.id}`, { token, body: { ...details, ...changes } });
+  assert.equal((await update({ sport_type: 'tennis', tournament_type: 'singles' })).status, 409);
+  const { data } = await update({ venue: 'The other turf' });
+  assert.deepEqual(
+    [data.venue, data.capacity, data.cover_image_url, data.active_entry_count, data.scoring_rules_json],
+    ['The other turf', null, cover_image_url, 3, scoring_rules_json],
+  );
+  cup.registration_fee_minor = 0;
+  assert.equal((await update({ registration_fee_minor: 100 })).status, 409);
 });
 
 test('an academy keeps its tournaments to those who manage it', async (t) => {

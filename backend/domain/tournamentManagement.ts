@@ -1,13 +1,16 @@
-import { type ManagedEntry, type TournamentCancelResult } from '@/core/api/records/tournament';
+import { type ManagedEntry, type TournamentCancelResult, type TournamentDetails } from '@/core/api/records/tournament';
+import { type ImageUpload } from '@/core/api/records/upload';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type AcademyRecord } from './academies';
+import { discardFile, keepFile } from './files';
 import { tellPlayer } from './notifications';
 import { keptAmount, paymentsFor } from './payments';
 import { photoOf } from './players';
+import { gameFormat } from './tournamentCatalog';
 import { cancelPlace, placesIn, statusOfPlace } from './tournamentPlaces';
-import { manageableTournament } from './tournaments';
+import { manageableTournament, type TournamentRecord } from './tournaments';
 
 type Place = ReturnType<typeof placesIn>[number];
 
@@ -17,6 +20,105 @@ export const academyTournaments = (state: State, academy: AcademyRecord) =>
     .filter(({ academy_id }) => academy_id === academy.id)
     .map(({ id }) => manageableTournament(state, id))
     .toReversed();
+
+export function createTournament(state: State, academy: AcademyRecord, details: TournamentDetails) {
+  const tournament: TournamentRecord = {
+    id: state.newId(),
+    academy_id: academy.id,
+    ...storedDetails(details),
+    currency_code: 'INR',
+    scoring_rules_json: null,
+    cover_image_url: null,
+    published_at: null,
+  };
+  checkFormat(tournament);
+  checkPublished(state, tournament);
+  state.tournaments.push(tournament);
+  return manageableTournament(state, tournament.id);
+}
+
+function changeableStatus(state: State, tournamentId: string) {
+  const { status } = manageableTournament(state, tournamentId);
+  if (status !== 'draft' && status !== 'published') throw new Refusal(409, 'This tournament can no longer be changed.');
+  return status;
+}
+
+/** What is left out is cleared, but for what no organiser enters. */
+export function updateTournament(state: State, tournamentId: string, details: TournamentDetails) {
+  const status = changeableStatus(state, tournamentId);
+  if (status === 'published' && details.status === 'draft') {
+    throw new Refusal(409, 'This tournament is published. Unpublish it first to make it a draft again.');
+  }
+  const stored = recordOf(state.tournaments, tournamentId);
+  const changed: TournamentRecord = { ...stored, ...storedDetails(details, stored) };
+  const isAnotherGame = changed.sport_type !== stored.sport_type || changed.tournament_type !== stored.tournament_type;
+  if (isAnotherGame) checkFormat(changed);
+  const places = placesIn(state, stored);
+  if (isAnotherGame && places.length > 0) {
+    throw new Refusal(409, 'Players have entered, so the sport and the game format have to stay.');
+  }
+  // Those who are registered would lose their places until they pay.
+  const costsNow = stored.registration_fee_minor === 0 && changed.registration_fee_minor > 0;
+  if (costsNow && places.some(({ cancelled_at }) => cancelled_at === null)) {
+    throw new Refusal(409, 'Players have entered for free, so the tournament has to stay free.');
+  }
+  checkPublished(state, changed);
+  if (changed.status !== stored.status) changed.published_at = state.clock.instant();
+  Object.assign(stored, changed);
+  return manageableTournament(state, tournamentId);
+}
+
+/** The questions to the players follow the format. */
+function storedDetails(details: TournamentDetails, stored?: TournamentRecord) {
+  const rules = details.eligibility_rules_json;
+  return {
+    ...details,
+    description: details.description ?? null,
+    min_squad_size: details.min_squad_size ?? null,
+    max_squad_size: details.max_squad_size ?? null,
+    registration_opens_at: instantOf(details.registration_opens_at, '00:00:00'),
+    registration_closes_at: instantOf(details.registration_closes_at, '23:59:59'),
+    capacity: details.capacity ?? null,
+    eligibility_rules_json: {
+      ...rules,
+      summary: rules?.summary ?? stored?.eligibility_rules_json?.summary,
+      registration_fields: undefined,
+    },
+    scoring_rules_json: details.scoring_rules_json ?? stored?.scoring_rules_json ?? null,
+    venue_details_json: details.venue_details_json ?? null,
+  };
+}
+
+/** Registration lasts from the first moment of its first day in India to the last one of its last. */
+const instantOf = (when: string | undefined, time: string) =>
+  when ? new Date(when.includes('T') ? when : `${when}T${time}+05:30`).toISOString() : null;
+
+function checkFormat({ sport_type, tournament_type }: TournamentRecord) {
+  if (!gameFormat(sport_type, tournament_type)) throw new Refusal(422, 'This game format is not offered.');
+}
+
+function checkPublished(state: State, tournament: TournamentRecord) {
+  if (tournament.status !== 'published') return;
+  const { cover_image_url, gender_category, start_date, end_date, registration_opens_at, registration_closes_at } =
+    tournament;
+  if (!cover_image_url) throw new Refusal(422, 'Add a cover image before publishing this tournament.');
+  if (!gender_category) throw new Refusal(422, 'Choose the division players will register under.');
+  if (!start_date || !end_date || !registration_opens_at || !registration_closes_at) {
+    throw new Refusal(422, 'Set all dates before publishing this tournament.');
+  }
+  if (end_date < start_date || end_date < state.clock.date()) {
+    throw new Refusal(422, 'This tournament would be over already. Set new dates before publishing it.');
+  }
+}
+
+export function replaceCover(state: State, tournamentId: string, image: Omit<ImageUpload, 'file_name'>) {
+  changeableStatus(state, tournamentId);
+  const tournament = recordOf(state.tournaments, tournamentId);
+  const before = tournament.cover_image_url;
+  tournament.cover_image_url = keepFile(state, { ...image, file_name: 'cover' });
+  discardFile(state, before);
+  return manageableTournament(state, tournamentId);
+}
 
 /** It disappears for players, as long as none of them has entered. */
 export function unpublishTournament(state: State, tournamentId: string) {
