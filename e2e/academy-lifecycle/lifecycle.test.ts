@@ -68,6 +68,7 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
 
   const next = await signIn('coach', '/notifications');
   await next.page.getByText('You are invited to become its owner.').click();
+  await next.sees('ACCEPT OWNERSHIP');
   for (const consent of await next.page.getByRole('checkbox').all()) await consent.click();
   await next.press('ACCEPT OWNERSHIP');
   await next.sees('YOU’RE NOW THE OWNER');
