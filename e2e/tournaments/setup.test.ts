@@ -95,6 +95,12 @@ test('a captain gathers a team of four, whose players answer on their own phones
     teamName: 'Sand Witches',
     registrationDetails: '{"shirt":"Blue"}',
   });
+
+  await captain.press('PROCEED TO PAYMENT');
+  await captain.press(/^Proceed$/i);
+  await captain.sees('REGISTERED');
+  await captain.page.goBack();
+  await captain.sees('Roster ready. 4/4 players accepted.');
 });
 
 test('another captain begins another team, and a cancelled one is left for its tournament', async (t) => {
@@ -160,6 +166,15 @@ test('a guardian registers the child who may enter, and asks before an answer is
     [params.get('playerIds'), params.get('teamName'), params.get('registrationDetails')],
     [playerId('Kabir Kapoor'), '', '{"weight_class":"Under 60 kg"}'],
   );
+  await mother.sees('Weight Class');
+  await mother.press('Edit entry details');
+  await mother.press('CONTINUE');
+  await mother.press('PROCEED TO PAYMENT');
+  await mother.press(/^Proceed$/i);
+  await mother.page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await mother.sees('REGISTERED');
+  const { player_id, details } = state.tournamentRegistrations.at(-1)!;
+  assert.deepEqual([player_id, details], [playerId('Kabir Kapoor'), { weight_class: 'Under 60 kg' }]);
 });
 
 test('the phone remembers who was in a team that the backend has no more, but nobody pays for that', async (t) => {
