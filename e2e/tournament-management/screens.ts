@@ -10,8 +10,14 @@ export const partner: ScreensIn = ({ tournaments }) => ({
     '/partner-tournaments',
     `/partner-tournaments > Open ${recordOf(tournaments, cup).name} tournament options > Cancel`,
     `/partner-tournament-overview?tournamentId=${cup}`,
+    '/partner-tournament-draft',
+    `/partner-tournament-draft?tournamentId=${cup} > Registration, collapsed`,
     `/partner-tournament-entry?tournamentId=${cup}&entryId=${seedId('entry Sus Road Rovers')}`,
   ],
-  ownerOfTwo: [`/partner-tournament-overview?tournamentId=${court}`],
+  ownerOfTwo: [
+    `/partner-tournament-overview?tournamentId=${court}`,
+    `/partner-tournament-draft?tournamentId=${court} > Eligibility, collapsed`,
+    `/partner-tournament-draft?tournamentId=${seedId('tournament Kothrud Sparring Day')} > Venue, collapsed`,
+  ],
   coach: ['/partner-tournaments'],
 });

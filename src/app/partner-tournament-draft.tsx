@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from '@/shell/PlaceholderScreen';
+export { PartnerTournamentDraftScreen as default } from '@/tournament-management/editor/PartnerTournamentDraftScreen';

@@ -2,13 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type Tournament } from '@/core/api/records/tournament';
+import { splitCommaValues } from '@/tournaments/shared/splitCommaValues';
 
-import {
-  areRegistrationFieldsComplete,
-  compactRegistrationDetails,
-  getRegistrationFields,
-  splitCommaValues,
-} from './registrationFields';
+import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
 
 const asking = (registration_fields: unknown, venue_details_json: object | null = null) =>
   getRegistrationFields({ eligibility_rules_json: { registration_fields }, venue_details_json } as Tournament);

@@ -1,15 +1,7 @@
-import { type EntryDetails, type RegistrationField, type Tournament } from '@/core/api/records/tournament';
+import { type EntryDetails, type Tournament } from '@/core/api/records/tournament';
 import { titleCase } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
-
-/** What a tournament asks, ready to be shown. */
-export type EntryQuestion = Pick<RegistrationField, 'name' | 'help_text'> & {
-  label: string;
-  /** Text, unless it is one of those that need an input of their own. */
-  type: string;
-  options: string[];
-  required: boolean;
-};
+import { type EntryQuestion } from '@/tournaments/shared/QuestionInput';
 
 /** Questions whose options are the organiser's, by the setting that holds them. */
 const organisersOptions: Partial<Record<string, string>> = {
@@ -60,10 +52,3 @@ export function compactRegistrationDetails(answers: EntryDetails): EntryDetails 
   const given = Object.entries(answers).filter(([, answer]) => !isMissingFieldValue(answer));
   return given.length > 0 ? Object.fromEntries(given) : undefined;
 }
-
-/** "Left wing, goal" are two answers. */
-export const splitCommaValues = (text: string) =>
-  text
-    .split(',')
-    .map((part) => part.trim())
-    .filter(Boolean);

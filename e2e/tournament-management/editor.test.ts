@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { seedId } from '@backend/seed/seedId';
+import { recordOf } from '@backend/state';
+import { type Person } from '@e2e/testing/person';
+import { testApp } from '@e2e/testing/testApp';
+
+const idOf = (name: string) => seedId(`tournament ${name}`);
+const startsAt = '2026-03-05T10:00:00+05:30';
+const editor = '/partner-tournament-draft';
+const left = ({ page }: Person) => page.waitForURL(({ pathname }) => pathname !== editor);
+
+test('a tournament is drafted, gets its cover and is published once, although answers get lost', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t, { startsAt });
+  tolerate('Failed to load resource');
+  const owner = await signIn('owner', '/partner-tournaments');
+  await owner.press('Create tournament');
+  await owner.press('Publish');
+  await owner.sees(/^Add a cover image before publishing/);
+  await owner.choosePhoto('Choose tournament image');
+  await owner.press('Remove image');
+  await owner.choosePhoto('Choose tournament image');
+  await owner.sees('Remove image');
+  await owner.press('Publish');
+  await owner.sees('Add a name so you can identify this draft later.');
+  await owner.fill('Tournament name', ' Monsoon Opener ');
+  const isMade = () => state.tournaments.filter(({ name }) => name === 'Monsoon Opener');
+  await owner.loseAnswer('**/academies/*/tournaments');
+  await owner.press('Publish');
+  // The venue opens by itself.
+  await owner.fillAll({ 'Venue name': 'Baner Turf', 'Full address': '14 Sus Road', 'Organizer phone': '12345' });
+  await owner.sees('Enter a valid Indian mobile number.');
+  await owner.fill('Organizer phone', '0 90000-00006');
+  await owner.press('Publish');
+  await owner.fill('Maximum entries', '16');
+  await owner.fill('Entry fee (INR)', '199.5');
+  await owner.press('Publish');
+  await owner.sees(/^Could not reach the Kevrando server/);
+  await owner.press('Publish');
+  await left(owner);
+  await owner.sees('Monsoon Opener');
+  const [made, ...others] = isMade();
+  assert.deepEqual(
+    [others.length, made?.status, made?.registration_fee_minor, made?.venue_details_json?.phone, made?.start_date],
+    [0, 'published', 19_950, '+919000000006', '2026-03-13'],
+  );
+  const player = await signIn('player', `/tournament/${made!.id}`);
+  await player.sees('Monsoon Opener');
+});
+
+test('a published tournament is corrected, and keeps what a colleague has changed and what nobody offers', async (t) => {
+  const { signIn, state } = await testApp(t, { startsAt });
+  const cup = recordOf(state.tournaments, idOf('Baner Night Cup'));
+  // The academy offers football alone.
+  Object.assign(cup, { sport_type: 'kabaddi', tournament_type: 'sevens', min_players_per_entry: 7 });
+  const owner = await signIn('owner', '/partner-tournaments');
+  await owner.page.getByText('Baner Night Cup').first().waitFor();
+  await owner.goTo(`${editor}?tournamentId=${cup.id}`);
+  await owner.fill('Tournament name', 'Baner Day Cup');
+  await owner.sees('Kabaddi');
+  cup.capacity = 24;
+  await owner.press('Venue, collapsed');
+  await owner.fill('Full address', '14 Sus Road');
+  await owner.press('Save Changes');
+  await owner.sees('Registration open date can be today or any future date.');
+  await owner.fill('Registration open date', '05032026');
+  await owner.press('Save Changes');
+  await owner.sees('Players can now discover and register for this tournament.');
+  assert.deepEqual(
+    [cup.name, cup.capacity, cup.sport_type, cup.tournament_type, cup.min_players_per_entry, cup.gender_category],
+    ['Baner Day Cup', 24, 'kabaddi', 'sevens', 7, 'open'],
+  );
+});
+
+test('a complete draft is published from the list', async (t) => {
+  const { signIn, state } = await testApp(t, { startsAt });
+  const owner = await signIn('owner', '/partner-tournaments');
+  await owner.press(/^Drafts$/i);
+  await owner.seesNo('Baner Night Cup');
+  await owner.press(/^Publish$/);
+  await owner.sees('Tournament published.');
+  assert.equal(recordOf(state.tournaments, idOf('First Rain Fives')).status, 'published');
+});

@@ -1,0 +1,83 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { Card } from '@/ui/card/Card';
+import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
+import { hasNativeDriver } from '@/ui/theme/platformTraits';
+import { colors, spacing } from '@/ui/theme/theme';
+import { isMotionReduced } from '@/ui/theme/useReduceMotion';
+
+type DraftSectionCardProps = {
+  icon: IconName;
+  title: string;
+  subtitle: string;
+  isOpen: boolean;
+  onPress: () => void;
+  children: ReactNode;
+};
+
+/** One part of the setup, which shows its fields while it is open. */
+export function DraftSectionCard({ icon, title, subtitle, isOpen, onPress, children }: DraftSectionCardProps) {
+  const color = isOpen ? 'lime' : 'text';
+  return (
+    <Card style={[styles.card, isOpen && styles.open]}>
+      <DimmingPressable
+        aria-label={`${title}, ${isOpen ? 'expanded' : 'collapsed'}`}
+        aria-expanded={isOpen}
+        onPress={onPress}
+        style={styles.header}
+      >
+        <View style={[styles.ring, isOpen && styles.open]}>
+          <Icon name={icon} size={20} color={colors[color]} />
+        </View>
+        <View style={styles.texts}>
+          <Text look="cardTitle" color={color}>
+            {title}
+          </Text>
+          <Text look="caption">{subtitle}</Text>
+        </View>
+        <Chevron isUp={isOpen} />
+      </DimmingPressable>
+      {isOpen && <View style={styles.fields}>{children}</View>}
+    </Card>
+  );
+}
+
+function Chevron({ isUp }: { isUp: boolean }) {
+  const [turn] = useState(() => new Animated.Value(isUp ? 1 : 0));
+  useEffect(() => {
+    const run = Animated.timing(turn, {
+      toValue: isUp ? 1 : 0,
+      duration: isMotionReduced() ? 0 : 280,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: hasNativeDriver,
+    });
+    run.start();
+    return () => run.stop();
+  }, [turn, isUp]);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  return (
+    <Animated.View style={{ transform: [{ rotate }] }}>
+      <Icon name="chevron-down" size={24} color={isUp ? colors.lime : colors.muted} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 0, padding: 0 },
+  open: { borderColor: colors.lime },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 20,
+  },
+  texts: { flex: 1, gap: 2 },
+  fields: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+});

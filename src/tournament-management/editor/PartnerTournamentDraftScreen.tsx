@@ -1,0 +1,51 @@
+import { useRouter } from 'expo-router';
+import { type ComponentProps, useState } from 'react';
+
+import { useLoad } from '@/core/data/useLoad';
+import { popRoute } from '@/core/navigation/routeHelpers';
+import { useOpening } from '@/core/navigation/useOpening';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { LoadCard } from '@/ui/loading/LoadCard';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+
+import { LOAD_FAILURE, loadSetup } from './loadSetup';
+import { TournamentEditor } from './TournamentEditor';
+
+/** Drafts a new tournament, or changes one. The screen stays on the stack when it is opened for another. */
+export function PartnerTournamentDraftScreen() {
+  const { session } = useAuth();
+  const { tournamentId } = useRouteParams('/partner-tournament-draft');
+  const [openings, setOpenings] = useState(0);
+  useOpening(() => setOpenings(openings + 1));
+  if (!session?.academyId) return null;
+  return (
+    <TournamentSetup
+      key={`${session.academyId} ${tournamentId || openings}`}
+      academyId={session.academyId}
+      tournamentId={tournamentId || undefined}
+      session={session}
+    />
+  );
+}
+
+type Workplace = Pick<ComponentProps<typeof TournamentEditor>, 'academyId' | 'tournamentId' | 'session'>;
+
+/** A new tournament can be written down before there is anything to choose from. */
+function TournamentSetup(workplace: Workplace) {
+  const router = useRouter();
+  const { academyId, tournamentId, session } = workplace;
+  const load = useLoad(loadSetup, [academyId, tournamentId, session.accessToken], { failure: LOAD_FAILURE });
+  const header = (
+    <ScreenHeader title={tournamentId ? 'EDIT TOURNAMENT' : 'TOURNAMENT DRAFT'} onBack={() => popRoute(router)} />
+  );
+  if (!tournamentId || load.data) {
+    return <TournamentEditor {...workplace} header={header} load={load} />;
+  }
+  return (
+    <AppScreen header={header}>
+      <LoadCard load={load} loading="Loading tournament" failure="Could not load draft setup" />
+    </AppScreen>
+  );
+}
