@@ -10,8 +10,11 @@ import {
   type OwnershipTransferResult,
 } from '@/core/api/records/ownershipTransfer';
 import { type AcademyMembership } from '@/core/api/records/staff';
+import { type TournamentDetails } from '@/core/api/records/tournament';
 import { enroll } from '@backend/domain/enrollments';
 import { type Login, loginOf } from '@backend/domain/logins';
+import { createTournament } from '@backend/domain/tournamentManagement';
+import { newPlace } from '@backend/domain/tournamentPlaces';
 import { academyId } from '@backend/seed/academies';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { planId } from '@backend/seed/plans';
@@ -53,6 +56,9 @@ test('a closing academy brings to an end what it has begun, and opens again when
   const mother = await as('mother');
   const paid = await mother('POST /payments/intents', { enrollment_id: unpaid.id, provider: 'razorpay' });
   assert.match(paid.complaint!, /closing/);
+  const match = state.tournaments.find(({ academy_id, status }) => academy_id === monsoon && status === 'published')!;
+  assert.throws(() => newPlace(state, match), /closing/);
+  assert.throws(() => createTournament(state, academy, match as TournamentDetails), /closing/);
   assert.throws(() => operator.completeClosure('Monsoon'), /still run/);
 
   await owner(`POST ${here}/closure/cancel`, { current_password: PASSWORD, reason: 'We have found another turf.' });
@@ -88,7 +94,7 @@ async function transfer(t: TestContext, to: 'coach' | Pick<Login, 'full_name' | 
 }
 
 test('an academy passes to the login that was invited, without its old bank account', async (t) => {
-  const { owner, as, ask, transferId, invite_token, state } = await transfer(t, 'coach');
+  const { owner, as, ask, operator, transferId, invite_token, state } = await transfer(t, 'coach');
   const [coach, admin] = [await as('coach'), await as('admin')];
   const accept = `POST /auth/ownership-transfers/${transferId}/accept`;
   assert.equal((await admin(accept, declarations)).status, 404);
@@ -102,6 +108,9 @@ test('an academy passes to the login that was invited, without its old bank acco
   assert.equal((await coach(accept, declarations)).status, 403);
   login.email_verified = true;
   assert.equal((await coach(accept, { ...declarations, owner_declaration_accepted: false })).status, 422);
+  state.payouts.push({ ...state.payouts[0]!, id: state.newId(), academy_id: monsoon, status: 'processing' });
+  assert.match((await coach(accept, declarations)).complaint!, /payout/);
+  operator.payPayout('Monsoon');
   assert.equal((await coach<OwnershipTransferResult>(accept, declarations)).data.academy_id, monsoon);
   assert.equal((await coach(accept, declarations)).status, 410);
 

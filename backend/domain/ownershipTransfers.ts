@@ -68,12 +68,17 @@ const requestsAt = (state: State, academyId: string) =>
 export const hasOpenTransfer = (state: State, academyId: string) =>
   requestsAt(state, academyId).some((request) => isOpen(state, request));
 
+/** It goes to the bank of who has asked for it. */
+const payoutUnderWay = (state: State, academyId: string) =>
+  totalsOf(state, academyId).reserved_payouts_minor > 0 ? 'Wait until the payout under way has arrived.' : undefined;
+
 export function transferReadiness(state: State, login: Login, academy: AcademyRecord): OwnershipTransferReadiness {
   const has_pending_request = hasOpenTransfer(state, academy.id);
+  const payout = payoutUnderWay(state, academy.id);
   const blockers = [
     ...(academy.onboarding_status === 'approved' ? [] : [`${academy.name} has yet to be approved.`]),
     ...(academy.operational_status === 'active' ? [] : [`${academy.name} is closing. Call that off first.`]),
-    ...(totalsOf(state, academy.id).reserved_payouts_minor > 0 ? ['Wait until the payout under way has arrived.'] : []),
+    ...(payout ? [payout] : []),
   ];
   return {
     academy_name: academy.name,
@@ -110,7 +115,7 @@ export const publicRequests = (state: State, academyId: string) =>
 export function requestTransfer(state: State, login: Login, academy: AcademyRecord, wish: NewOwnershipTransferRequest) {
   const { can_request, blockers } = transferReadiness(state, login, academy);
   if (!can_request) throw new Refusal(409, blockers[0] ?? 'A transfer of this academy is under way already.');
-  if (wish.recipient_email.toLowerCase() === login.email) {
+  if (wish.recipient_email.toLowerCase() === login.email || wish.recipient_phone === login.phone) {
     throw new Refusal(422, 'Enter the contacts of the next owner, not your own.');
   }
   const request: OwnershipRequestRecord = {
@@ -236,17 +241,25 @@ export function previewTransfer(state: State, invitation: OwnershipInvitationRec
   };
 }
 
-/** The login owns the academy from now on, and nothing goes to the bank of who owned it before. */
-export function acceptTransfer(state: State, login: Login, invitation: OwnershipInvitationRecord) {
+/** The academy still belongs to who has asked for a successor, and owes that owner nothing. */
+function checkHandover(state: State, invitation: OwnershipInvitationRecord) {
   const request = requestOf(state, invitation);
-  const { login: recipient, type } = recipientOf(state, request);
-  if (recipient !== login) throw new Refusal(403, 'This invitation is for another account.');
-  if (type === 'ineligible') throw new Refusal(403, 'This account can’t own an academy.');
   const academy = recordOf(state.academies, request.academy_id);
-  const [previous] = state.staff.filter(
+  const previous = state.staff.find(
     ({ academy_id, staff_role }) => academy_id === academy.id && staff_role === 'academy_owner',
   );
   if (previous?.user_id !== request.owner_id) throw new Refusal(409, 'This academy has another owner by now.');
+  const payout = payoutUnderWay(state, academy.id);
+  if (payout) throw new Refusal(409, payout);
+  return { request, academy, previous };
+}
+
+/** The login owns the academy from now on, and nothing goes to the bank of who owned it before. */
+export function acceptTransfer(state: State, login: Login, invitation: OwnershipInvitationRecord) {
+  const { request, academy, previous } = checkHandover(state, invitation);
+  const { login: recipient, type } = recipientOf(state, request);
+  if (recipient !== login) throw new Refusal(403, 'This invitation is for another account.');
+  if (type === 'ineligible') throw new Refusal(403, 'This account can’t own an academy.');
 
   const at = state.clock.instant();
   invitation.ending = { status: 'completed', at, reason: null };
@@ -264,6 +277,8 @@ export function acceptTransfer(state: State, login: Login, invitation: Ownership
     });
   }
   login.primary_role = 'academy_owner';
+  // Who has the token has read the mail.
+  if (isInvited(login, request)) login.email_verified = true;
 
   const account = accountOf(state, academy.id);
   if (account) {
@@ -308,7 +323,8 @@ function stepBack(state: State, member: StaffRecord, { owner_id, previous_owner_
 
 /** Creates the login of who has been invited. The mail has reached its address. */
 export function activateOwner(state: State, invitation: OwnershipInvitationRecord, password: string) {
-  const { recipient_full_name, recipient_email, recipient_phone } = requestOf(state, invitation);
+  // Before there is a login that the invitation would take for somebody else's.
+  const { recipient_full_name, recipient_email, recipient_phone } = checkHandover(state, invitation).request;
   const login = register(state, {
     full_name: recipient_full_name,
     email: recipient_email.toLowerCase(),

@@ -1,7 +1,7 @@
 import { type PayoutInitiationSource, type PayoutRequest } from '@/core/api/records/finance';
 import { formatPrice } from '@/core/format';
 import { Refusal } from '@backend/refusal';
-import { type State } from '@backend/state';
+import { recordOf, type State } from '@backend/state';
 
 import { type AcademyRecord } from './academies';
 import { isReserved, LEAST_PAYOUT_MINOR, type PayoutRecord, totalsOf } from './finance';
@@ -13,7 +13,9 @@ export function startPayout(state: State, academyId: string, initiation_source: 
   const { available_for_payout_minor: amount_minor, reserved_payouts_minor } = totalsOf(state, academyId);
   if (reserved_payouts_minor > 0) throw new Refusal(409, 'A payout is under way already.');
   if (accountOf(state, academyId)?.status !== 'verified') throw new Refusal(409, 'The payout account is not verified.');
-  if (amount_minor < LEAST_PAYOUT_MINOR) throw new Refusal(409, 'The balance is too low for a payout.');
+  // An academy that closes has to come to nothing.
+  const isLast = recordOf(state.academies, academyId).operational_status === 'closing';
+  if (amount_minor < (isLast ? 1 : LEAST_PAYOUT_MINOR)) throw new Refusal(409, 'The balance is too low for a payout.');
   const since = state.payouts.findLast(({ academy_id, status }) => academy_id === academyId && status === 'paid');
   const first = state.payments.find(({ academy_id, captured_at }) => academy_id === academyId && captured_at);
   const payout: PayoutRecord = {

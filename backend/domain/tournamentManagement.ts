@@ -4,6 +4,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { type AcademyRecord } from './academies';
+import { checkTakesNew } from './academyStatus';
 import { discardFile, keepFile } from './files';
 import { tellPlayer } from './notifications';
 import { keptAmount, paymentsFor } from './payments';
@@ -22,6 +23,7 @@ export const academyTournaments = (state: State, academy: AcademyRecord) =>
     .toReversed();
 
 export function createTournament(state: State, academy: AcademyRecord, details: TournamentDetails) {
+  checkTakesNew(academy);
   const tournament: TournamentRecord = {
     id: state.newId(),
     academy_id: academy.id,
@@ -63,7 +65,10 @@ export function updateTournament(state: State, tournamentId: string, details: To
     throw new Refusal(409, 'Players have entered for free, so the tournament has to stay free.');
   }
   checkPublished(state, changed);
-  if (changed.status !== stored.status) changed.published_at = state.clock.instant();
+  if (changed.status !== stored.status) {
+    checkTakesNew(recordOf(state.academies, stored.academy_id));
+    changed.published_at = state.clock.instant();
+  }
   Object.assign(stored, changed);
   return manageableTournament(state, tournamentId);
 }

@@ -6,6 +6,7 @@ import {
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
+import { checkTakesNew, isOpenToPlayers } from './academyStatus';
 import { tellPlayer } from './notifications';
 import { keptAmount, paymentsFor, refundPayment, unpaidStatus, voidPayments } from './payments';
 import { type Purchase } from './purchases';
@@ -76,10 +77,11 @@ const isFull = (state: State, tournament: TournamentRecord) =>
 
 /** Whether a player may still enter: in time, and while there is a place. */
 export function isOpen(state: State, tournament: TournamentRecord) {
-  const { status, start_date, registration_opens_at: opens, registration_closes_at: closes } = tournament;
+  const { academy_id, status, start_date, registration_opens_at: opens, registration_closes_at: closes } = tournament;
   const now = state.clock.now();
   return (
     status === 'published' &&
+    isOpenToPlayers(recordOf(state.academies, academy_id)) &&
     start_date > state.clock.date() &&
     (opens === null || Date.parse(opens) <= now) &&
     (closes === null || Date.parse(closes) >= now) &&
@@ -89,6 +91,7 @@ export function isOpen(state: State, tournament: TournamentRecord) {
 
 /** A new place, if there is one. */
 export function newPlace(state: State, tournament: TournamentRecord): TournamentPlace {
+  checkTakesNew(recordOf(state.academies, tournament.academy_id));
   if (!isOpen(state, tournament)) throw new Refusal(409, 'Registration for this tournament is not open.');
   return {
     id: state.newId(),

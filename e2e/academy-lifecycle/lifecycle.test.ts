@@ -22,8 +22,9 @@ test('an application is withdrawn, although nobody said that it was, and opens w
 });
 
 test('an owner closes an academy, and thinks better of it', async (t) => {
-  const { signIn, state } = await testApp(t);
-  const { press, sees, fill, fillAll, page } = await signIn('owner', '/academy-closure');
+  const { signIn, state, tolerate } = await testApp(t);
+  tolerate('Failed to load resource');
+  const { press, sees, fill, fillAll, loseAnswer, page } = await signIn('owner', '/academy-closure');
   const academy = recordOf(state.academies, academyId('monsoon'));
   await fillAll({
     'Reason for closure': 'The turf is sold to a car park.',
@@ -31,6 +32,7 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
     'Current password': PASSWORD,
   });
   await press('REVIEW CLOSURE REQUEST');
+  await loseAnswer('**/closure-requests');
   await press('START CLOSURE');
   await sees('Closure process started');
   await press('OK');
@@ -51,7 +53,8 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
 });
 
 test('an academy passes from its owner to the coach in one evening', async (t) => {
-  const { signIn, operator, state } = await testApp(t);
+  const { signIn, operator, state, tolerate } = await testApp(t);
+  tolerate('Failed to load resource');
   const owner = await signIn('owner', '/academy-ownership');
   const coach = recordOf(state.logins, cast.coach.login.id);
   await owner.fillAll({
@@ -70,6 +73,7 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
   await next.page.getByText('You are invited to become its owner.').click();
   await next.sees('ACCEPT OWNERSHIP');
   for (const consent of await next.page.getByRole('checkbox').all()) await consent.click();
+  await next.loseAnswer('**/accept');
   await next.press('ACCEPT OWNERSHIP');
   await next.sees('YOU’RE NOW THE OWNER');
   await next.press('SIGN IN AGAIN');

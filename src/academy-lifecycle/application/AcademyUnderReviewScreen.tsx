@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { useLogOut } from '@/accounts/shared/useLogOut';
 import { academyApi } from '@/core/api/academyApi';
@@ -94,17 +95,19 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
   );
   const withdrawal = useAction(
     async () => {
-      await academyApi.withdrawApplication(academyId, accessToken);
-      const { membership } = await refreshWorkspace(academyId, accessToken);
+      const refreshed = async () => (await refreshWorkspace(academyId, accessToken)).membership;
+      const membership = await orFound(
+        academyApi.withdrawApplication(academyId, accessToken).then(refreshed),
+        async () => {
+          const found = await refreshed();
+          return found?.onboarding_status === 'draft' ? found : undefined;
+        },
+      );
       if (!membership) throw new ApiError('The withdrawn application could not be refreshed.', 500);
     },
     {
       failure: 'Unable to withdraw the application. Please try again.',
-      onFailure: () => {
-        setDialog(undefined);
-        // Somebody may have decided about it meanwhile, or the answer got lost.
-        void refreshWorkspace(academyId, accessToken).catch(() => undefined);
-      },
+      onFailure: () => setDialog(undefined),
       onDone: () => setDialog(undefined),
     },
   );

@@ -47,8 +47,9 @@ export function AcademyClosure({
   const readRequest = async (id: string, token: string, { wanted }: { wanted?: string }) => {
     const read = wanted ? academyClosureApi.getRequest(id, wanted, token) : academyClosureApi.getCurrent(id, token);
     const found: ClosureRequest | null = (await ifFound(read)) ?? null;
-    // It was called off or decided elsewhere, and the session doesn't know yet.
-    if (!found && isClosing) await refreshWorkspace(id, token);
+    // It was begun, called off or decided elsewhere, and the session doesn't know yet.
+    const isOpen = found !== null && !endingOf(found);
+    if (isOwner && (isOpen || !found) && isOpen !== isClosing) await refreshWorkspace(id, token);
     return found;
   };
   const preview = useLoad(academyClosureApi.getPreview, isOwner && [academyId, accessToken], {
@@ -82,6 +83,7 @@ export function AcademyClosure({
       return (
         <WindDown
           request={held}
+          preview={preview.data}
           academyId={academyId}
           accessToken={accessToken}
           isOwner={isOwner}
@@ -114,7 +116,7 @@ export function AcademyClosure({
         />
       );
     }
-    return (
+    return error !== undefined && preview.data ? null : (
       <FailureCard
         title="Could not load closure details"
         reason={error ?? 'Pull down to try again.'}
@@ -132,6 +134,9 @@ export function AcademyClosure({
         onRefresh={reload}
         refreshing={isLoading}
       >
+        {error !== undefined && (held || preview.data) && (
+          <FailureCard title="Could not load closure details" reason={error} onRetry={reload} />
+        )}
         {body()}
         <Button
           tone="ghost"

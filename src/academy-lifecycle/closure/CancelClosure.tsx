@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { useAction } from '@/core/data/useAction';
@@ -14,6 +15,7 @@ import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 import { Text } from '@/ui/text/Text';
 
 type CancelClosureProps = {
+  closureId: string;
   academyId: string;
   accessToken: string;
   onFailure: (reason: string) => void;
@@ -21,14 +23,18 @@ type CancelClosureProps = {
 };
 
 /** The owner thinks better of it. */
-export function CancelClosure({ academyId, accessToken, onFailure, onCancelled }: CancelClosureProps) {
+export function CancelClosure({ closureId, academyId, accessToken, onFailure, onCancelled }: CancelClosureProps) {
   const refreshWorkspace = useWorkspaceRefresh();
   const [isAsking, setIsAsking] = useState(false);
   const { fields, values } = useFields({ reason: '', password: '' });
   const { run, isRunning } = useAction(
     async () => {
       const { reason, password } = values();
-      await academyClosureApi.cancel(academyId, { current_password: password, reason: reason.trim() }, accessToken);
+      const body = { current_password: password, reason: reason.trim() };
+      await orFound(
+        academyClosureApi.cancel(academyId, body, accessToken).then(() => true),
+        async () => (await academyClosureApi.getRequest(academyId, closureId, accessToken)).status === 'cancelled',
+      );
       await refreshWorkspace(academyId, accessToken);
       await onCancelled();
     },

@@ -1,15 +1,15 @@
-import { useRouter } from 'expo-router';
-
-import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { ApiError } from '@/core/api/client';
 import { type ClosureRequest } from '@/core/api/records/academyClosure';
+import { staffApi } from '@/core/api/staffApi';
 import { useAction } from '@/core/data/useAction';
-import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
+import { useSessionChange } from '@/core/navigation/useSessionChange';
+import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';
+import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 
 import { endingOf, formatDay, formatMoment, statusTextsOf } from './closureTexts';
@@ -25,21 +25,27 @@ type ClosureOutcomeProps = {
 
 /** What has become of a closure. */
 export function ClosureOutcome({ request, academyId, accessToken, from, onFailure, goBack }: ClosureOutcomeProps) {
-  const router = useRouter();
-  const refreshWorkspace = useWorkspaceRefresh();
+  const { setActiveAcademy } = useAuth();
+  const changeSession = useSessionChange();
   const { status, academy_name, outcome_reason, outcome_at } = request;
   const { icon, color, label } = statusTextsOf(request);
   const isCompleted = status === 'completed';
   const decider = request.completed_by_name ?? request.cancelled_by_name ?? request.reviewed_by_name;
 
   const renewal = useAction(
-    async () => {
-      const { membership } = await refreshWorkspace(academyId, accessToken);
-      if (membership?.staff_role !== 'academy_owner' || membership.staff_status !== 'active') {
-        throw new ApiError('Only the current academy owner can create another closure request.', 403);
-      }
-      replaceRoute(router, { pathname: '/academy-closure', params: { academyId, from } });
-    },
+    () =>
+      changeSession(async () => {
+        const memberships = await staffApi.listMyAcademies(accessToken);
+        const ownership = memberships.find(
+          ({ academy_id, staff_role, staff_status }) =>
+            academy_id === academyId && staff_role === 'academy_owner' && staff_status === 'active',
+        );
+        if (!ownership) {
+          throw new ApiError('Only the current academy owner can create another closure request.', 403);
+        }
+        await setActiveAcademy(ownership, accessToken);
+        return { pathname: '/academy-closure', params: { academyId, from } };
+      }),
     {
       failure: 'Unable to prepare a new closure request.',
       onFailure,
@@ -55,6 +61,7 @@ export function ClosureOutcome({ request, academyId, accessToken, from, onFailur
       </StatusCard>
       {outcome_reason ? (
         <SectionCard icon="message-alert-outline" title={status === 'rejected' ? 'Admin decision' : 'Outcome reason'}>
+          <LabelText color={color}>REASON</LabelText>
           <Text look="cardText">{outcome_reason}</Text>
         </SectionCard>
       ) : null}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
+import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
@@ -40,7 +41,11 @@ export function ClosureRequestForm({
   const [today] = useState(() => new Date());
   const { fields, values, subscribe, change, save, isSaving } = useEditor(newClosureForm(), {
     save: async (form) => {
-      const request = await academyClosureApi.request(academyId, closureRequestOf(form), accessToken);
+      const wish = closureRequestOf(form);
+      const request = await orFound(academyClosureApi.request(academyId, wish, accessToken), async () => {
+        const open = await academyClosureApi.getCurrent(academyId, accessToken);
+        return open?.reason === wish.reason ? open : undefined;
+      });
       onRequested(request);
       await refreshWorkspace(academyId, accessToken);
     },

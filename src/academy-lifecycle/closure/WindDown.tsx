@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
-import { type ClosureRequest } from '@/core/api/records/academyClosure';
+import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
 import { formatPrice } from '@/core/format';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
@@ -17,6 +17,7 @@ import { countOpenItems, formatDay } from './closureTexts';
 
 type WindDownProps = {
   request: ClosureRequest;
+  preview: ClosurePreview | undefined;
   academyId: string;
   accessToken: string;
   isOwner: boolean;
@@ -25,7 +26,7 @@ type WindDownProps = {
 };
 
 /** What an academy that closes has yet to bring to an end. */
-export function WindDown({ request, isOwner, ...cancellation }: WindDownProps) {
+export function WindDown({ request, preview, isOwner, ...cancellation }: WindDownProps) {
   const { blockers, financial_balance_minor, ready_to_finalize, last_service_date } = request;
   return (
     <>
@@ -38,7 +39,10 @@ export function WindDown({ request, isOwner, ...cancellation }: WindDownProps) {
         {`New enrolments, payments, tournaments and staff invitations are disabled. Existing service can continue until ${formatDay(last_service_date)}.`}
       </StatusCard>
       <View style={styles.tiles}>
-        <StatusTile label="OPEN ITEMS" value={String(countOpenItems(request))} />
+        <StatusTile
+          label="OPEN ITEMS"
+          value={String(countOpenItems(request.blocker_counts ?? preview?.blocker_counts))}
+        />
         <StatusTile label="LEDGER BALANCE" value={formatPrice(financial_balance_minor, 'INR', 'always')} />
         <StatusTile label="ADMIN READY" value={ready_to_finalize ? 'YES' : 'NO'} isAccent={ready_to_finalize} />
       </View>
@@ -59,7 +63,7 @@ export function WindDown({ request, isOwner, ...cancellation }: WindDownProps) {
         <InfoRow label="Last service date" value={formatDay(last_service_date)} />
         <InfoRow label="Reason" value={request.reason} />
       </SectionCard>
-      {isOwner && <CancelClosure {...cancellation} />}
+      {isOwner && <CancelClosure closureId={request.id} {...cancellation} />}
       <Button tone="ghost" icon="view-dashboard-outline" href="/(coach)/home">
         RETURN TO WORKSPACE
       </Button>

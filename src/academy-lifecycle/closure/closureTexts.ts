@@ -3,9 +3,6 @@ import { formatDate } from '@/core/calendar';
 import { lookUp } from '@/core/lookUp';
 import { type IconName } from '@/ui/text/Icon';
 
-/** While the academy winds down. */
-export const isInProgress = ({ status }: ClosureRequest) => ['requested', 'winding_down', 'ready'].includes(status);
-
 type StatusTexts = { icon: IconName; color: 'danger' | 'warning' | 'lime'; label: string };
 
 const endings: Partial<Record<ClosureStatus, StatusTexts & { title: string }>> = {
@@ -37,5 +34,5 @@ export const statusTextsOf = (request: ClosureRequest): StatusTexts =>
 export const formatDay = (when: string) => formatDate(when, 'D MMM YYYY');
 export const formatMoment = (instant: string) => formatDate(instant, 'D MMM YYYY, h:mm a');
 
-export const countOpenItems = ({ blocker_counts }: Pick<ClosurePreview, 'blocker_counts'>) =>
-  Object.values(blocker_counts).reduce((sum, count) => sum + count, 0);
+export const countOpenItems = (counts: ClosurePreview['blocker_counts'] = {}) =>
+  Object.values(counts).reduce((sum, count) => sum + count, 0);

@@ -51,7 +51,13 @@ function Invitation({ token, transferId }: { token: string; transferId: string }
   const form = useFields({ token });
   const typed = useEntered(form, (entered) => entered.token.trim());
   /** What is looked at: a token, or the invitation in the app until the one from the mail is wanted. */
-  const [asked, ask] = useState({ token, transferId });
+  const [asked, setAsked] = useState({ token, transferId });
+  // Once it is accepted, a used invitation would read as a failure; and what is entered stays for a second try.
+  const [isAccepting, setIsAccepting] = useState(false);
+  const ask = (invitation: typeof asked) => {
+    setIsAccepting(false);
+    setAsked(invitation);
+  };
   const [completed, complete] = useState<CompletedTransfer>();
 
   const key: InvitationKey | undefined = asked.token
@@ -59,12 +65,10 @@ function Invitation({ token, transferId }: { token: string; transferId: string }
     : asked.transferId && accessToken
       ? { transferId: asked.transferId, accessToken }
       : undefined;
-  // Once it is accepted, a used invitation would read as a failure.
-  const [isAnswering, setIsAnswering] = useState(false);
   const preview = useLoad(
     loadPreview,
     key && [asked.token, asked.transferId, 'accessToken' in key ? key.accessToken : ''],
-    { failure: 'The ownership invitation could not be verified.', when: !isAnswering && !completed },
+    { failure: 'The ownership invitation could not be verified.', when: !isAccepting },
   );
 
   const paste = useAction(readCopiedText, {
@@ -85,7 +89,7 @@ function Invitation({ token, transferId }: { token: string; transferId: string }
           invitation={key}
           preview={preview.data}
           signIn={asked.token ? { inviteToken: asked.token } : { transferId: asked.transferId }}
-          onAnswering={setIsAnswering}
+          onAccepting={() => setIsAccepting(true)}
           onAccepted={complete}
           onFailure={alert.showError}
           onDeclined={(message) => {

@@ -27,7 +27,8 @@ type TransferReviewProps = {
   preview: OwnershipTransferPreview;
   /** How the sign-in comes back here. */
   signIn: Pick<RouteParams<'/sign-in'>, 'inviteToken' | 'transferId'>;
-  onAnswering: (isAnswering: boolean) => void;
+  /** What has been accepted can't be looked at again. */
+  onAccepting: () => void;
   onAccepted: (transfer: CompletedTransfer) => void;
   onDeclined: (message: string) => void;
   onFailure: (reason: string) => void;
@@ -103,7 +104,7 @@ const emptyForm = {
   hasConsented: false,
 };
 
-function Answer({ invitation, preview, onAnswering, onAccepted, onDeclined, onFailure }: TransferReviewProps) {
+function Answer({ invitation, preview, onAccepting, onAccepted, onDeclined, onFailure }: TransferReviewProps) {
   const { session, signOut } = useAuth();
   const form = useFields(emptyForm);
   const { fields, values } = form;
@@ -129,14 +130,11 @@ function Answer({ invitation, preview, onAnswering, onAccepted, onDeclined, onFa
 
   const acceptance = useAction(
     async () => {
-      onAnswering(true);
+      onAccepting();
       const { password } = values();
       const { academy_id } = await acceptTransfer(invitation, preview, {
         password,
         accessToken: session?.accessToken,
-      }).catch((failure: unknown) => {
-        onAnswering(false);
-        throw failure;
       });
       // The academy has its new owner, whatever else fails. Its rights come with the next sign-in.
       onAccepted({

@@ -1,5 +1,10 @@
+import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { authApi } from '@/core/api/authApi';
-import { type OwnershipTransferPreview, type RecipientAccountType } from '@/core/api/records/ownershipTransfer';
+import {
+  type OwnershipTransferPreview,
+  type OwnershipTransferResult,
+  type RecipientAccountType,
+} from '@/core/api/records/ownershipTransfer';
 import { legalConsent } from '@/core/domain/newPassword';
 import { lookUp } from '@/core/lookUp';
 
@@ -13,12 +18,32 @@ export const declineTransfer = (key: InvitationKey) =>
 
 type Acceptance = { password: string; accessToken: string | undefined };
 
+/** An invitation counts once: after a lost answer a second try would be refused, though the academy has its new owner. */
+export const acceptTransfer = (key: InvitationKey, preview: OwnershipTransferPreview, acceptance: Acceptance) =>
+  orFound<OwnershipTransferResult>(accept(key, preview, acceptance), () =>
+    preview.has_account
+      ? findAccepted(preview, acceptance.accessToken ?? '')
+      : findAcceptedByNew(preview, acceptance.password),
+  );
+
+async function findAccepted({ academy_name, expires_at }: OwnershipTransferPreview, accessToken: string) {
+  const transfers = await authApi.listOwnershipTransfers(accessToken);
+  const transfer = transfers.find(
+    (one) => one.display_status === 'completed' && one.academy_name === academy_name && one.expires_at === expires_at,
+  );
+  return transfer && { academy_id: transfer.recommended_academy_id ?? undefined, message: '' };
+}
+
+/** The login exists, with the password that was chosen for it. */
+async function findAcceptedByNew(preview: OwnershipTransferPreview, password: string) {
+  const { access_token, refresh_token } = await authApi.login(preview.invited_email ?? '', password);
+  const accepted = await findAccepted(preview, access_token);
+  await authApi.logout(refresh_token).catch(() => undefined);
+  return accepted;
+}
+
 /** With the login that was invited, or with a new one for who has none. */
-export function acceptTransfer(
-  key: InvitationKey,
-  { has_account }: OwnershipTransferPreview,
-  { password, accessToken }: Acceptance,
-) {
+function accept(key: InvitationKey, { has_account }: OwnershipTransferPreview, { password, accessToken }: Acceptance) {
   if (!('token' in key)) return authApi.acceptOwnershipTransferById(key.transferId, key.accessToken);
   if (!has_account) return authApi.activateOwnershipTransfer({ invite_token: key.token, password, ...legalConsent });
   return authApi.acceptOwnershipTransfer(key.token, accessToken ?? '');

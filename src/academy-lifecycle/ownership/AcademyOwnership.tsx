@@ -74,6 +74,7 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
         {pending && (
           <PendingTransfer
             request={pending}
+            academyId={academyId}
             academyName={academyName}
             accessToken={accessToken}
             reload={reload}

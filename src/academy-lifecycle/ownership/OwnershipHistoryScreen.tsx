@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
 import { authApi } from '@/core/api/authApi';
+import { ApiError } from '@/core/api/client';
 import { type OwnershipTransfer, type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
 import { useLoad } from '@/core/data/useLoad';
 import { countText } from '@/core/format';
@@ -29,18 +30,38 @@ type Entry = { id: string; request: OwnershipTransferRequest } | { id: string; i
 const timeOf = (entry: Entry) =>
   Date.parse('request' in entry ? entry.request.created_at : entry.invitation.created_at);
 
-async function loadHistory(accessToken: string, { academyId }: { academyId: string | undefined }) {
-  const [requests, invitations] = await Promise.all([
-    academyId ? academyApi.listOwnershipTransferRequests(academyId, accessToken) : [],
-    authApi.listOwnershipTransfers(accessToken, academyId),
-  ]);
+const loadInvitations = (accessToken: string, { academyId }: { academyId: string | undefined }) =>
+  authApi.listOwnershipTransfers(accessToken, academyId);
+
+/** Who has given an academy away no longer sees its requests, but still the invitations. */
+const loadRequests = async (academyId: string, accessToken: string) => {
+  try {
+    return await academyApi.listOwnershipTransferRequests(academyId, accessToken);
+  } catch (failure) {
+    if (failure instanceof ApiError && failure.status === 403) return [];
+    throw failure;
+  }
+};
+
+/** What has loaded of either list shows, also when the other one fails. */
+function useHistory(academyId: string | undefined, accessToken: string | undefined) {
+  const options = { failure: 'Ownership history could not be loaded.', when: useIsWanted() };
+  const requests = useLoad(loadRequests, academyId && accessToken && [academyId, accessToken], options);
+  const invitations = useLoad(loadInvitations, accessToken && [accessToken, { academyId }], options);
   const entries: Entry[] = [
-    ...requests.map((request) => ({ id: request.id, request })),
-    ...invitations.map((invitation) => ({ id: invitation.id, invitation })),
+    ...(requests.data ?? []).map((request) => ({ id: request.id, request })),
+    ...(invitations.data ?? []).map((invitation) => ({ id: invitation.id, invitation })),
   ];
   return {
-    academyName: requests[0]?.academy_name ?? invitations[0]?.academy_name,
+    academyName: requests.data?.[0]?.academy_name ?? invitations.data?.[0]?.academy_name,
     entries: entries.sort((one, other) => timeOf(other) - timeOf(one)),
+    load: {
+      isLoading: requests.isLoading || invitations.isLoading,
+      error: invitations.error ?? requests.error,
+      reload: async () => {
+        await Promise.all([requests.reload(), invitations.reload()]);
+      },
+    },
   };
 }
 
@@ -50,14 +71,10 @@ export function OwnershipHistoryScreen() {
   const { academyId: given, from } = useRouteParams('/ownership-transfer-history');
   const academyId = given?.trim() || undefined;
   const { accessToken, academyName } = useAuth().session ?? {};
-  const history = useLoad(loadHistory, accessToken && [accessToken, { academyId }], {
-    failure: 'Ownership history could not be loaded.',
-    when: useIsWanted(),
-  });
-  const entries = history.data?.entries ?? [];
+  const { entries, load, academyName: named } = useHistory(academyId, accessToken);
   return (
     <ListScreen
-      load={history}
+      load={load}
       items={entries}
       renderItem={(entry) =>
         'request' in entry ? (
@@ -85,7 +102,7 @@ export function OwnershipHistoryScreen() {
       <ScreenHeader
         embedded
         title="OWNERSHIP HISTORY"
-        subtitle={history.data?.academyName ?? academyName ?? 'Your ownership records'}
+        subtitle={named ?? academyName ?? 'Your ownership records'}
         onBack={() => navigateBack(router, from, academyId ? '/academy-ownership' : '/notifications')}
       />
       <Notice icon="file-clock-outline" title="Ownership activity">

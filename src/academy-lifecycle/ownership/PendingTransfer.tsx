@@ -1,3 +1,6 @@
+import { StyleSheet, View } from 'react-native';
+
+import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { academyApi } from '@/core/api/academyApi';
 import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
 import { useAction } from '@/core/data/useAction';
@@ -7,12 +10,14 @@ import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 
 import { formatMoment } from './transferTexts';
 
 type PendingTransferProps = {
   request: OwnershipTransferRequest;
+  academyId: string;
   academyName: string;
   accessToken: string;
   reload: () => Promise<void>;
@@ -20,11 +25,14 @@ type PendingTransferProps = {
 };
 
 /** A request that Kevrando Support looks into. */
-export function PendingTransfer({ request, academyName, accessToken, reload, alert }: PendingTransferProps) {
+export function PendingTransfer({ request, academyId, academyName, accessToken, reload, alert }: PendingTransferProps) {
   const { recipient_full_name, recipient_email, requested_at, academy_name } = request;
   const cancellation = useAction(
     async () => {
-      await academyApi.cancelOwnershipTransferRequest(request.id, accessToken);
+      await orFound(academyApi.cancelOwnershipTransferRequest(request.id, accessToken), async () => {
+        const requests = await academyApi.listOwnershipTransferRequests(academyId, accessToken);
+        return requests.find(({ id, status }) => id === request.id && status === 'cancelled');
+      });
       await reload();
     },
     {
@@ -44,7 +52,10 @@ export function PendingTransfer({ request, academyName, accessToken, reload, ale
     ]);
   return (
     <SectionCard icon="account-arrow-right-outline" title="Transfer request pending">
-      <Tag tone="warning">UNDER REVIEW</Tag>
+      <View style={styles.row}>
+        <LabelText color="warning">SUPPORT REVIEW</LabelText>
+        <Tag tone="warning">UNDER REVIEW</Tag>
+      </View>
       <Text look="cardText">
         {`Kevrando Support is verifying the request to transfer ${academyName} to ${recipient_full_name}.`}
       </Text>
@@ -56,3 +67,7 @@ export function PendingTransfer({ request, academyName, accessToken, reload, ale
     </SectionCard>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
+import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { academyApi } from '@/core/api/academyApi';
 import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
 import { useEditor } from '@/core/data/useEditor';
@@ -37,7 +38,16 @@ export function TransferRequestForm({
 }: TransferRequestFormProps) {
   const [isReviewing, setIsReviewing] = useState(false);
   const { fields, values, subscribe, save, isSaving } = useEditor(emptyTransferForm, {
-    save: (form) => academyApi.createOwnershipTransferRequest(academyId, transferRequestOf(form), accessToken),
+    save: (form) => {
+      const wish = transferRequestOf(form);
+      return orFound(academyApi.createOwnershipTransferRequest(academyId, wish, accessToken), async () => {
+        const requests = await academyApi.listOwnershipTransferRequests(academyId, accessToken);
+        return requests.find(
+          ({ status, recipient_email, reason }) =>
+            status === 'requested' && recipient_email === wish.recipient_email && reason === wish.reason,
+        );
+      });
+    },
     failure: 'The request could not be submitted.',
     onFailure,
     onDone: onSent,
