@@ -49,7 +49,15 @@ function AcademyPayoutAccount({ academyId, accessToken }: { academyId: string; a
   const [edited, setEdited] = useState<{ account: PayoutAccount | null }>();
   if (account === null && !edited) setEdited({ account });
 
-  const leave = () => (edited?.account ? setEdited(undefined) : navigateBack(router, from, '/partner-payments'));
+  const leave = () => {
+    if (!edited?.account) {
+      navigateBack(router, from, '/partner-payments');
+      return;
+    }
+    setEdited(undefined);
+    // A save may have arrived although its answer has not.
+    void reload();
+  };
 
   return (
     <>

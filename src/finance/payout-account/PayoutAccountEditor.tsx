@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 
+import { ApiError } from '@/core/api/client';
 import { payoutAccountApi } from '@/core/api/payoutAccountApi';
 import { type PayoutAccount, type PayoutAccountType } from '@/core/api/records/payoutAccount';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
@@ -42,9 +43,18 @@ export function PayoutAccountEditor({
   onFailure,
   onSaved,
 }: PayoutAccountEditorProps) {
+  /** The name and the branch of one account must not go out with the number of another. */
+  const checkNumber = async ({ masked_account_number }: PayoutAccount) => {
+    const newest = await payoutAccountApi.get(academyId, accessToken);
+    if (newest?.masked_account_number === masked_account_number) return;
+    throw new ApiError('The bank account number was changed meanwhile. Press CHANGE and enter it again.', 409);
+  };
   const { fields, hasChanged, save, isSaving } = useEditor(payoutAccountFormOf(account), {
     check: payoutAccountComplaint,
-    save: (form) => payoutAccountApi.upsert(academyId, payoutAccountSubmission(form), accessToken),
+    save: async (form) => {
+      if (account && !form.entersNumber) await checkNumber(account);
+      return payoutAccountApi.upsert(academyId, payoutAccountSubmission(form), accessToken);
+    },
     failure: 'Unable to save the payout account.',
     onFailure,
     onDone: onSaved,
