@@ -35,13 +35,14 @@ export function approveCash(state: State, payment: PaymentRecord, reviewer: stri
 }
 
 export function rejectCash(state: State, payment: PaymentRecord, reason: string, reviewer: string | null = null) {
-  const { label } = purchaseOf(state, payment);
+  const { label, action_url = null } = purchaseOf(state, payment);
   refuseCash(state, payment, reason);
   payment.cash_reviewer = reviewer;
   tellPlayer(state, payment.player_id, {
     notification_type: 'payment_failed',
     title: `Your cash payment for ${label} was not confirmed`,
     body: reason,
+    action_url,
     academy_id: payment.academy_id,
     enrollment_id: payment.kind === 'enrollment_id' ? payment.purchase_id : null,
   });

@@ -67,11 +67,10 @@ export function financeReport(state: State, academyId: string, search: Search): 
       .toReversed()
       .map((payment) => transactionOf(state, payment))
       .filter(
-        ({ status, source_type, created_at }) =>
+        ({ status, source_type, created_at, captured_at }) =>
           status === (search.status ?? status) &&
           source_type === (search.source_type ?? source_type) &&
-          state.clock.dayOf(created_at) >= (search.date_from ?? '') &&
-          state.clock.dayOf(created_at) <= (search.date_to ?? '9999'),
+          within(state.clock.dayOf(captured_at ?? created_at), search),
       )
       .slice(0, search.page_size),
     payouts: state.payouts
@@ -80,6 +79,9 @@ export function financeReport(state: State, academyId: string, search: Search): 
       .map(({ academy_id: _academy, ...payout }) => payout),
   };
 }
+
+/** The day is the one that the payment is listed with: cash often comes days after it was promised. */
+const within = (day: string, { date_from = '', date_to = '9999' }: Search) => day >= date_from && day <= date_to;
 
 /** Cash is in the academy's hands already: no commission, no fee, no payout. */
 function sharesOf(payment: PaymentRecord) {

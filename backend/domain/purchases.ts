@@ -17,6 +17,8 @@ export type Purchase = {
   /** "Evening 12" */
   label: string;
   sport_type: string;
+  /** Where the player reads more of it, if not among the own plans. */
+  action_url?: string;
   /** Only what is "pending_payment" takes one. */
   status: string;
   /** Nobody can begin to pay for it. Whose money is on its way gets it all the same. */

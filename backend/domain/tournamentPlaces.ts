@@ -132,6 +132,7 @@ export function placePurchase(state: State, placeId: string): Purchase {
     amount_minor: tournament.registration_fee_minor,
     label: tournament.name,
     sport_type: tournament.sport_type,
+    action_url: `/tournament/${tournament.id}`,
     status: statusOfPlace(state, place),
     isSoldOut: isFull(state, tournament),
     whenPaid: () => {
