@@ -70,6 +70,28 @@ test('cash that is confirmed, refused and handed back reaches the player, who fi
   await rohan.sees('Nobody came.');
 });
 
+test('the reason for one refusal outlives the confirmation of another request, and is given once', async (t) => {
+  const { signIn, state, hang, tolerate } = await testApp(t);
+  tolerate('Failed to load resource');
+  for (const player of ['Neha Kapoor', 'Rohan Kulkarni']) {
+    requestCash(state, { enrollment_id: enroll(state, playerId(player), planId('monsoon', 'Weekend 8')).id });
+  }
+  const { sees, seesNo, fill, page, press, loseAnswer } = await signIn('admin', '/partner-cash-requests');
+  await sees('2 pending');
+  const release = hang('POST /payments/*/approve');
+  await page.getByRole('button', { name: 'CASH RECEIVED' }).first().click();
+  await page.getByRole('button', { name: 'REJECT', exact: true }).last().click();
+  await fill('Reason for rejection', 'Nobody came.');
+  release();
+  await sees(/^Cash received/);
+  await loseAnswer('**/reject');
+  await press('CONFIRM REJECT');
+  await sees(/Could not reach/);
+  await press('CONFIRM REJECT');
+  await seesNo('Reject cash request');
+  await sees('Rejected by Priya Nambiar');
+});
+
 test('a payout account is replaced with its proof, and what was typed is not lost by accident', async (t) => {
   const { signIn, state } = await testApp(t);
   const { press, sees, fill, fillAll, choosePhoto, page } = await signIn('owner', '/partner-payout-account');
@@ -88,4 +110,23 @@ test('a payout account is replaced with its proof, and what was typed is not los
   await sees('Verification in progress');
   await sees('•••• 7890');
   assert.equal(state.payoutAccounts[0]!.status, 'pending_verification');
+});
+
+test('the name on one bank account never goes out with the number of another', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const { press, sees, fill, choosePhoto, page } = await signIn('owner', '/partner-payout-account');
+  await press('CHANGE PAYOUT ACCOUNT');
+  await fill('Account holder name', 'Arjun Deshmukh');
+  await choosePhoto('Choose photo');
+  await sees('Ready to upload securely');
+  await page.getByRole('checkbox').click();
+  // A colleague is faster.
+  const account = state.payoutAccounts[0]!;
+  Object.assign(account, { account_holder_name: 'Priya Nambiar', masked_account_number: '•••• 1111' });
+  await press('SUBMIT FOR VERIFICATION');
+  await sees(/number was changed meanwhile/);
+  assert.equal(account.account_holder_name, 'Priya Nambiar');
+  await page.getByRole('button', { name: 'CANCEL', exact: true }).click();
+  await press('Discard');
+  await sees('•••• 1111');
 });

@@ -42,10 +42,10 @@ export function CashActionCard({ request, actingOn, onApprove, onReject, onRefun
         </Button>
       ) : (
         <View style={styles.answers}>
-          <Button icon="check" loading={isBusy} loadingLabel="UPDATING" onPress={onApprove} style={styles.answer}>
+          <Button icon="check" loading={isBusy} loadingLabel="UPDATING" onPress={onApprove} style={styles.approval}>
             CASH RECEIVED
           </Button>
-          <Button tone="outline" disabled={isBusy} onPress={onReject} style={styles.answer}>
+          <Button tone="outline" disabled={isBusy} onPress={onReject} style={styles.refusal}>
             REJECT
           </Button>
         </View>
@@ -60,5 +60,6 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   // One below the other on the smallest phones.
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  answer: { flexGrow: 1, flexBasis: 130 },
+  approval: { flexGrow: 1, flexBasis: 176 },
+  refusal: { flexGrow: 1, flexBasis: 104 },
 });

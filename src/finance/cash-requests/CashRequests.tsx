@@ -52,10 +52,9 @@ export function CashRequests({ header, academyId, accessToken }: CashRequestsPro
   const { reload, items, newestPage: report } = requests;
   const { approve, reject, completeRefund, actingOn } = useCashDecisions(accessToken, {
     reload,
-    onDone: (message) => {
-      setRejected(undefined);
-      alert.show(message);
-    },
+    // The sheet may be open for another one by now, with half a reason in it.
+    onDecided: ({ id }) => setRejected((open) => (open?.id === id ? undefined : open)),
+    onDone: alert.show,
     onFailure: alert.showError,
   });
 

@@ -1,11 +1,14 @@
 import { useState } from 'react';
 
+import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type CashRequest } from '@/core/api/records/finance';
 import { useAction } from '@/core/data/useAction';
 
 type Surroundings = {
   reload: () => Promise<unknown>;
+  /** Nothing is left to decide about this request, whoever has done it. */
+  onDecided: (request: CashRequest) => void;
   onDone: (message: string) => void;
   onFailure: (reason: string) => void;
 };
@@ -14,13 +17,19 @@ type Texts = { failure: string; done: string };
 
 /** Nothing else is decided until the list shows what has come of it. */
 function useDecision<Args extends unknown[]>(
-  send: (...args: Args) => Promise<unknown>,
+  send: (request: CashRequest, ...args: Args) => Promise<unknown>,
   { failure, done }: Texts,
-  { reload, onDone, onFailure }: Surroundings,
+  { reload, onDecided, onDone, onFailure }: Surroundings,
 ) {
   return useAction(
-    async (...args: Args) => {
-      await send(...args);
+    async (request: CashRequest, ...args: Args) => {
+      try {
+        await send(request, ...args);
+      } catch (reason) {
+        if (reason instanceof ApiError && reason.status === 409) onDecided(request);
+        throw reason;
+      }
+      onDecided(request);
       await reload();
     },
     {

@@ -78,6 +78,8 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
   const content = ({ report, account, settings, cashRequests }: Finance) => {
     const isActive = session?.academyOperationalStatus === 'active';
     const action = getPayoutActionState(report.totals, account, isActive);
+    // Somebody was faster, or the answer to the request got lost: the review must not come back with the next balance.
+    if (isRequesting && action.destination !== 'request') setIsRequesting(false);
     return (
       <>
         <PayoutHero
@@ -130,7 +132,11 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
                 put(newest);
                 return true;
               },
-              () => false,
+              () => {
+                // It says by itself that what it shows is old.
+                void reload();
+                return false;
+              },
             );
             if (isRequested) alert.show(message);
             else alert.showError(isRefreshed ? `${message} The latest payout details have been refreshed.` : message);
