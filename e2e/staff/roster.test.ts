@@ -17,9 +17,17 @@ test('a right that is given or taken back counts on the phone that is in use', a
   // Meanwhile another right has changed.
   record.permissions = { ...record.permissions, view_revenue_payments: false };
   await owner.press('SAVE CHANGES');
-  await owner.sees('Staff changes saved.');
+  await owner.readsAlert('Staff changes saved.');
   assert.deepEqual([record.permissions.manage_staff_invites, record.permissions.view_revenue_payments], [true, false]);
 
+  // Somebody takes back what has been given, and the next save doesn't give it again.
+  record.permissions = { ...record.permissions, manage_staff_invites: false };
+  await owner.page.getByRole('checkbox', { name: 'Manage payout account' }).click();
+  await owner.press('SAVE CHANGES');
+  await owner.sees('Staff changes saved.');
+  assert.deepEqual([record.permissions.manage_staff_invites, record.permissions.manage_payout_account], [false, true]);
+
+  record.permissions = { ...record.permissions, manage_staff_invites: true };
   await admin.page.reload();
   await admin.goTo('/partner-staff');
   await admin.press('Options for Vikram Salunkhe');
@@ -58,12 +66,27 @@ test('a removed coach is shut out on the phone in the hand, and the batches are 
 });
 
 test('an administrator who becomes a coach has new batches, and no part in the management', async (t) => {
-  const { signIn, state } = await testApp(t);
+  const { signIn, state, tolerate } = await testApp(t);
+  const { id } = cast.admin.login;
+  const record = state.staff.find(({ user_id }) => user_id === id)!;
   const admin = await signIn('admin', '/partner-staff');
   await admin.sees('Staff permission needed');
   const owner = await signIn('owner', '/partner-staff');
   await owner.press('Options for Priya Nambiar');
   await owner.press('Manage staff');
+
+  // Who thinks better of a change whose answer got lost can take it back.
+  await owner.press(/^Coach$/);
+  tolerate('ERR_FAILED');
+  await owner.loseAnswer('**/staff/*');
+  await owner.press('SAVE CHANGES');
+  await owner.sees(/Could not reach the Kevrando server/);
+  assert.equal(record.staff_role, 'coach');
+  await owner.press(/^Academy Admin/);
+  await owner.press('SAVE CHANGES');
+  await owner.readsAlert('Staff changes saved.');
+  assert.equal(record.staff_role, 'academy_admin');
+
   await owner.press(/^Coach$/);
   await owner.press('Assign batches');
   await owner.page.getByRole('checkbox', { name: 'Sunday match' }).click();
@@ -71,8 +94,6 @@ test('an administrator who becomes a coach has new batches, and no part in the m
   await owner.sees('Assigned batches (1)');
   await owner.press('SAVE CHANGES');
   await owner.sees('Staff changes saved.');
-  const { id } = cast.admin.login;
-  const record = state.staff.find(({ user_id }) => user_id === id)!;
   assert.deepEqual([record.staff_role, record.permissions.manage_plans], ['coach', undefined]);
   assert.equal(state.batches.find(({ name }) => name === 'Sunday match')!.coach_user_id, id);
 

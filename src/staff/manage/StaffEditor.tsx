@@ -37,7 +37,13 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { assignmentDetails, assignmentFormOf, assignmentOf, getRoleDescription } from './assignment';
+import {
+  assignmentDetails,
+  type AssignmentForm,
+  assignmentFormOf,
+  assignmentOf,
+  getRoleDescription,
+} from './assignment';
 import { BatchAssignment } from './BatchAssignment';
 import { loadStaffWork } from './loadStaffWork';
 import { SportAssignment } from './SportAssignment';
@@ -54,13 +60,19 @@ type StaffEditorProps = {
   reload: () => Promise<unknown>;
 };
 
+/** What all tries of one save share. What it has saved, others may change. */
+const newTries = () => ({
+  merge: createMerge<ReturnType<typeof assignmentDetails>>(),
+  mergeBatches: createMerge<Record<string, boolean>>(),
+});
+
 /** What an active member does at the academy, and may do there. */
 export function StaffEditor({ academyId, accessToken, academySports, staffFrom, reload, ...work }: StaffEditorProps) {
   const { member, batches } = work;
   const { id, user_id, full_name, profile_image_url } = member;
   const router = useRouter();
   const alert = useTopAlert();
-  const [merge] = useState(createMerge<ReturnType<typeof assignmentDetails>>);
+  const [tries, setTries] = useState(newTries);
   const [isAsked, setIsAsked] = useState(false);
   const complain = (reason: string) => alert.showError('Could not complete action', { body: reason });
   const formOf = (one: typeof work) => assignmentFormOf(one.member, one.batches, academySports);
@@ -68,18 +80,20 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
   const editor = useEditor(formOf(work), {
     save: async (form, shown) => {
       const newest = await loadStaffWork(academyId, id, accessToken);
-      const details = merge(assignmentDetails(formOf(newest)), assignmentDetails(shown), assignmentDetails(form));
+      const current = formOf(newest);
+      const details = tries.merge(assignmentDetails(current), assignmentDetails(shown), assignmentDetails(form));
       await staffApi.updateStaff(academyId, id, assignmentOf(details), accessToken);
-      const coach = (batchId: string, coach_user_id: string | null) =>
-        operationsApi.updateBatch(academyId, batchId, { coach_user_id }, accessToken);
-      const isCoached = ({ coach_user_id }: Batch) => coach_user_id === user_id;
+      const coached = ({ batchIds }: AssignmentForm) =>
+        Object.fromEntries(newest.batches.map((batch) => [batch.id, batchIds.includes(batch.id)]));
+      const wanted = tries.mergeBatches(coached(current), coached(shown), coached(form));
       await Promise.all(
-        newest.batches.flatMap((batch) => {
-          const isWanted = form.batchIds.includes(batch.id);
-          const hasChanged = isWanted !== shown.batchIds.includes(batch.id);
-          return hasChanged && isWanted !== isCoached(batch) ? [coach(batch.id, isWanted ? user_id : null)] : [];
-        }),
+        Object.entries(wanted)
+          .filter(([batchId, isWanted]) => isWanted !== current.batchIds.includes(batchId))
+          .map(([batchId, isWanted]) =>
+            operationsApi.updateBatch(academyId, batchId, { coach_user_id: isWanted ? user_id : null }, accessToken),
+          ),
       );
+      setTries(newTries);
     },
     failure: 'Could not update staff.',
     onFailure: complain,
@@ -88,8 +102,10 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
       void reload();
     },
   });
-  const { fields, values, change, put, hasChanged, save, isSaving } = editor;
-  useTakeUp(work.member, editor, () => put(formOf(work)));
+  const { fields, values, change, put, hasChanged, save, isSaving, error } = editor;
+  // A save that has failed may have arrived: who goes back to what was there before has to save that, too.
+  const canBeSaved = hasChanged || error !== undefined;
+  useTakeUp(work.member, { hasChanged: canBeSaved, isSaving }, () => put(formOf(work)));
   const [role] = useField(fields.role);
   const [permissions, setPermissions] = useField(fields.permissions);
 
@@ -154,7 +170,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
         <View style={styles.actions}>
           <Button
             style={styles.action}
-            disabled={!hasChanged || removal.isRunning}
+            disabled={!canBeSaved || removal.isRunning}
             loading={isSaving}
             loadingLabel="SAVING"
             onPress={save}
