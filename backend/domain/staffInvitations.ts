@@ -96,6 +96,15 @@ function checkOpen(state: State, invitation: StaffInvitationRecord, status: 409 
   if (complaint) throw new Refusal(status, complaint);
 }
 
+/** Takes somebody off the list of the staff, whom no invitation lets in any more. Answers the one that was out. */
+export function strike(state: State, member: StaffRecord) {
+  const invitation = outstandingInvitation(state, member);
+  if (invitation) invitation.answer = 'revoked';
+  state.staff.splice(state.staff.indexOf(member), 1);
+  state.formerStaff.push(member);
+  return invitation;
+}
+
 /** The login works at the academy from now on. */
 function join(state: State, login: Login, invitation: StaffInvitationRecord) {
   const member = recordOf(state.staff, invitation.staff_id);
@@ -104,10 +113,7 @@ function join(state: State, login: Login, invitation: StaffInvitationRecord) {
     (one) => one !== member && one.academy_id === academy_id && one.user_id === login.id,
   );
   if (earlier?.status === 'active') throw new Refusal(409, 'You work at this academy already.');
-  if (earlier) {
-    state.staff.splice(state.staff.indexOf(earlier), 1);
-    state.formerStaff.push(earlier);
-  }
+  if (earlier) strike(state, earlier);
   invitation.answer = 'accepted';
   Object.assign(member, { status: 'active', user_id: login.id });
   return { academy_id };

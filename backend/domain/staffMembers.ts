@@ -11,7 +11,7 @@ import { contains } from '@backend/texts';
 
 import { type Login } from './logins';
 import { membershipsOf, type StaffRecord } from './staff';
-import { inviteeOf, outstandingInvitation, partnerWith } from './staffInvitations';
+import { inviteeOf, outstandingInvitation, partnerWith, strike } from './staffInvitations';
 
 /** An academy's staff, as those see it who manage it. */
 
@@ -53,12 +53,13 @@ export function addStaff(
 ): StaffMember {
   if (!email || !phone) throw new Refusal(422, 'Both a valid email address and Indian mobile number are required.');
   const { academy_id } = manager;
-  const earlier = state.staff.find((record) => {
-    const known = inviteeOf(state, record);
-    return record.academy_id === academy_id && (known.email === email || known.phone === phone);
+  const known = state.staff.filter((record) => {
+    const person = inviteeOf(state, record);
+    return record.academy_id === academy_id && (person.email === email || person.phone === phone);
   });
-  if (earlier && earlier.status !== 'inactive') {
-    const standing = earlier.status === 'pending' ? 'is on the list of your staff already' : 'works here already';
+  const present = known.find(({ status }) => status !== 'inactive');
+  if (present) {
+    const standing = present.status === 'pending' ? 'is on the list of your staff already' : 'works here already';
     throw new Refusal(409, `Somebody with this email or mobile number ${standing}.`);
   }
   const draft = {
@@ -67,6 +68,7 @@ export function addStaff(
     status: 'pending' as const,
     invitee: { full_name, email, phone },
   };
+  const [earlier] = known;
   if (earlier) return staffMember(state, Object.assign(earlier, draft));
   const record: StaffRecord = { id: state.newId(), academy_id, ...draft };
   state.staff.push(record);
@@ -111,10 +113,7 @@ export function removeStaff(state: State, manager: StaffRecord, staffId: string)
   if (record.staff_role === 'academy_admin' && manager.staff_role !== 'academy_owner') {
     throw new Refusal(403, 'Only the academy owner can remove an administrator.');
   }
-  const invitation = outstandingInvitation(state, record);
-  if (invitation) invitation.answer = 'revoked';
-  state.staff.splice(state.staff.indexOf(record), 1);
-  state.formerStaff.push(record);
+  const invitation = strike(state, record);
   for (const batch of state.batches) {
     if (batch.academy_id === record.academy_id && batch.coach_user_id === record.user_id) batch.coach_user_id = null;
   }

@@ -14,6 +14,7 @@ test('an owner adds a coach once although answers get lost, and the coach lands 
   const tries: [string, string][] = [
     ['**/staff', 'GENERATE INVITE'],
     ['**/invites', 'GENERATE INVITE'],
+    ['**/staff/*', 'GENERATE INVITE'],
   ];
   for (const [request, button] of tries) {
     await loseAnswer(request);

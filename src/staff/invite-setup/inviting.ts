@@ -15,6 +15,8 @@ const isConflict = (failure: unknown) => failure instanceof ApiError && failure.
  */
 export function createInviting(academyId: string, known?: StaffMember, api: World = staffApi) {
   let member = known;
+  /** The record that an earlier try has made. */
+  let ownId: string | undefined;
   let wasLost = false;
 
   /** Answers nothing when an earlier try has done it already. */
@@ -31,12 +33,15 @@ export function createInviting(academyId: string, known?: StaffMember, api: Worl
     }
   }
 
-  /** In place of what an earlier try has left. */
+  /** In place of what an earlier try has left. Whom somebody else has invited meanwhile stays invited. */
   async function addAnew(details: NewStaffMember, accessToken: string) {
+    ownId = member?.id ?? ownId;
     const staff = await api.listStaff(academyId, accessToken);
-    const left = staff.find(
-      ({ status, email, phone }) => status === 'pending' && (email === details.email || phone === details.phone),
-    );
+    const isLeft = ({ id, has_active_invite, email, phone }: StaffMember) =>
+      id === ownId || (!has_active_invite && (email === details.email || phone === details.phone));
+    const left = staff.find((one) => one.status === 'pending' && isLeft(one));
+    // The next try begins here, should the removal's answer get lost.
+    member = undefined;
     if (left) await api.removePendingStaff(academyId, left.id, accessToken);
     member = await api.createStaff(academyId, details, accessToken);
     wasLost = false;
