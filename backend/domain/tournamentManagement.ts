@@ -27,7 +27,7 @@ export function createTournament(state: State, academy: AcademyRecord, details: 
   const tournament: TournamentRecord = {
     id: state.newId(),
     academy_id: academy.id,
-    ...storedDetails(details),
+    ...storedDetails(state, details),
     currency_code: 'INR',
     scoring_rules_json: null,
     cover_image_url: null,
@@ -52,7 +52,7 @@ export function updateTournament(state: State, tournamentId: string, details: To
     throw new Refusal(409, 'This tournament is published. Unpublish it first to make it a draft again.');
   }
   const stored = recordOf(state.tournaments, tournamentId);
-  const changed: TournamentRecord = { ...stored, ...storedDetails(details, stored) };
+  const changed: TournamentRecord = { ...stored, ...storedDetails(state, details, stored) };
   const isAnotherGame = changed.sport_type !== stored.sport_type || changed.tournament_type !== stored.tournament_type;
   if (isAnotherGame) checkFormat(changed);
   const places = placesIn(state, stored);
@@ -73,16 +73,25 @@ export function updateTournament(state: State, tournamentId: string, details: To
   return manageableTournament(state, tournamentId);
 }
 
-/** The questions to the players follow the format. */
-function storedDetails(details: TournamentDetails, stored?: TournamentRecord) {
+/**
+ * The questions to the players follow the format. Registration lasts from the first moment of its first day in India to
+ * the last one of its last.
+ */
+function storedDetails({ clock }: State, details: TournamentDetails, stored?: TournamentRecord) {
   const rules = details.eligibility_rules_json;
+  /** A day that stays keeps its hour. */
+  const instantOf = (sent: string | undefined, known: string | null | undefined, time: string) => {
+    if (!sent) return null;
+    if (known && clock.dayOf(known) === sent) return known;
+    return new Date(sent.includes('T') ? sent : `${sent}T${time}+05:30`).toISOString();
+  };
   return {
     ...details,
     description: details.description ?? null,
     min_squad_size: details.min_squad_size ?? null,
     max_squad_size: details.max_squad_size ?? null,
-    registration_opens_at: instantOf(details.registration_opens_at, '00:00:00'),
-    registration_closes_at: instantOf(details.registration_closes_at, '23:59:59'),
+    registration_opens_at: instantOf(details.registration_opens_at, stored?.registration_opens_at, '00:00:00'),
+    registration_closes_at: instantOf(details.registration_closes_at, stored?.registration_closes_at, '23:59:59'),
     capacity: details.capacity ?? null,
     eligibility_rules_json: {
       ...rules,
@@ -93,10 +102,6 @@ function storedDetails(details: TournamentDetails, stored?: TournamentRecord) {
     venue_details_json: details.venue_details_json ?? null,
   };
 }
-
-/** Registration lasts from the first moment of its first day in India to the last one of its last. */
-const instantOf = (when: string | undefined, time: string) =>
-  when ? new Date(when.includes('T') ? when : `${when}T${time}+05:30`).toISOString() : null;
 
 function checkFormat({ sport_type, tournament_type }: TournamentRecord) {
   if (!gameFormat(sport_type, tournament_type)) throw new Refusal(422, 'This game format is not offered.');

@@ -82,3 +82,25 @@ test('a complete draft is published from the list', async (t) => {
   await owner.sees('Tournament published.');
   assert.equal(recordOf(state.tournaments, idOf('First Rain Fives')).status, 'published');
 });
+
+test('a pull fills the form anew but for its cover, and without that no draft is published', async (t) => {
+  const { signIn, state, fail, tolerate } = await testApp(t, { startsAt });
+  tolerate('Failed to load resource');
+  const draft = recordOf(state.tournaments, idOf('First Rain Fives'));
+  draft.cover_image_url = null;
+  const owner = await signIn('owner', `${editor}?tournamentId=${draft.id}`);
+  await owner.choosePhoto('Choose tournament image');
+  await owner.sees('Remove image');
+  await owner.fill('Tournament name', 'Second Rain');
+  draft.name = 'Third Rain';
+  await owner.pullToRefresh(105);
+  await owner.page.getByLabel('Tournament name').and(owner.page.locator('[value="Third Rain"]')).waitFor();
+  await owner.sees('Remove image');
+
+  fail('POST /tournaments/*/cover-image', 503, 'The pictures rest.');
+  await owner.press('Registration, collapsed');
+  await owner.fill('Registration open date', '05032026');
+  await owner.press('Publish');
+  await owner.sees('The pictures rest. The tournament remains a draft.');
+  assert.equal(draft.status, 'draft');
+});

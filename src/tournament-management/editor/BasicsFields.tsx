@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { type CatalogSport, type TournamentFormat } from '@/core/api/records/tournament';
 import { type Fields, useField } from '@/core/data/useFields';
@@ -6,7 +6,7 @@ import { titleCase } from '@/core/format';
 import { type Choice, ChoiceRow } from '@/ui/form/ChoiceRow';
 import { FieldLabel } from '@/ui/form/FieldLabel';
 import { FormField } from '@/ui/form/FormField';
-import { spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { CoverField } from './CoverField';
 import { type gameOf } from './gameFormats';
@@ -22,11 +22,13 @@ type BasicsFieldsProps = {
   fields: Fields<TournamentForm>;
   sports: CatalogSport[];
   game: ReturnType<typeof gameOf>;
+  /** The sports are on their way. */
+  isLoading: boolean;
   storedCover: string | undefined;
   complain: (reason: string) => void;
 };
 
-export function BasicsFields({ fields, sports, game, storedCover, complain }: BasicsFieldsProps) {
+export function BasicsFields({ fields, sports, game, isLoading, storedCover, complain }: BasicsFieldsProps) {
   const [structure, chooseStructure] = useField(fields.structure);
   const { sport, type } = game;
   const types = sport?.tournament_types ?? [];
@@ -62,6 +64,7 @@ export function BasicsFields({ fields, sports, game, storedCover, complain }: Ba
       />
       <CoverField field={fields.cover} stored={storedCover} complain={complain} />
       <RowField label="Sport" choices={sports.map(choiceOf)} chosen={sport?.id} onChoose={chooseSport} />
+      {isLoading && !sport && <ActivityIndicator color={colors.lime} />}
       <RowField label="Game format" choices={types.map(choiceOf)} chosen={type?.id} onChoose={chooseType} />
       <RowField label="Tournament structure" choices={structures} chosen={structure} onChoose={chooseStructure} />
     </>

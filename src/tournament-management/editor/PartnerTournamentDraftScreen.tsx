@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
 
 import { useLoad } from '@/core/data/useLoad';
 import { popRoute } from '@/core/navigation/routeHelpers';
@@ -12,6 +12,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { LOAD_FAILURE, loadSetup } from './loadSetup';
 import { TournamentEditor } from './TournamentEditor';
+import { type TournamentWorkplace } from './useTournamentEditor';
 
 /** Drafts a new tournament, or changes one. The screen stays on the stack when it is opened for another. */
 export function PartnerTournamentDraftScreen() {
@@ -30,10 +31,8 @@ export function PartnerTournamentDraftScreen() {
   );
 }
 
-type Workplace = Pick<ComponentProps<typeof TournamentEditor>, 'academyId' | 'tournamentId' | 'session'>;
-
 /** A new tournament can be written down before there is anything to choose from. */
-function TournamentSetup(workplace: Workplace) {
+function TournamentSetup(workplace: Omit<TournamentWorkplace, 'load'>) {
   const router = useRouter();
   const { academyId, tournamentId, session } = workplace;
   const load = useLoad(loadSetup, [academyId, tournamentId, session.accessToken], { failure: LOAD_FAILURE });

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+
+import { type TournamentDetails } from '@/core/api/records/tournament';
+import { useAction } from '@/core/data/useAction';
+import { useEditor } from '@/core/data/useEditor';
+import { toSportIds } from '@/core/domain/sports';
+import { type AuthSession } from '@/core/session/authSession';
+import { parseOfferedSportIds } from '@/staff/shared/academySports';
+import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+
+import { createSaving, type Saved } from './createSaving';
+import { type Offer, sportsFor } from './gameFormats';
+import { LOAD_FAILURE, loadSetup, type Setup } from './loadSetup';
+import { newTournamentForm, tournamentFieldsOf, type TournamentForm } from './tournamentForm';
+import { useLateLeave } from './useLateLeave';
+
+export type Target = TournamentDetails['status'];
+
+export type TournamentWorkplace = {
+  academyId: string;
+  /** None for a new one. */
+  tournamentId: string | undefined;
+  session: AuthSession;
+  load: {
+    data: Setup | undefined;
+    isLoading: boolean;
+    error?: string;
+    reload: () => Promise<void>;
+    put: (change: (loaded: Setup | undefined) => Setup | undefined) => void;
+  };
+};
+
+/** The form of a tournament, with what there is to choose from, and the ways to save it and to fill it anew. */
+export function useTournamentEditor(
+  { academyId, tournamentId, session, load }: TournamentWorkplace,
+  { show, showError }: Pick<ReturnType<typeof useTopAlert>, 'show' | 'showError'>,
+) {
+  const { accessToken, academySportType } = session;
+  const leaveIn = useLateLeave();
+  const [saveOnce] = useState(() => createSaving(tournamentId));
+
+  const { catalog, academy, tournament } = load.data ?? {};
+  const offer: Offer | undefined = catalog && {
+    catalog,
+    offered: parseOfferedSportIds(academy?.description ?? null, academy?.sport_type),
+    own: toSportIds(academySportType)[0] ?? 'tennis',
+  };
+
+  const editor = useEditor<TournamentForm, [Target], { saved: Saved; target: Target }>(
+    tournament ? { ...tournamentFieldsOf(tournament), cover: undefined } : newTournamentForm(),
+    {
+      save: async (entered, shown, target) => {
+        const saved = await saveOnce({ entered, shown, target, offer: offer!, academyId, accessToken });
+        load.put((loaded) => loaded && { ...loaded, tournament: saved.tournament });
+        return { saved, target };
+      },
+      failure: 'Please check tournament details and try again.',
+      onFailure: (reason) => {
+        showError(reason);
+        // A colleague may have published it, or called it off.
+        if (tournamentId) void load.reload();
+      },
+      onDone: ({ saved, target }) => {
+        if (saved.coverFailure === undefined) show(newsOf(target, tournamentId));
+        else showError(`${saved.coverFailure} ${whatRemains(saved)}`);
+        leaveIn(saved.coverFailure === undefined ? 650 : 1400);
+      },
+    },
+  );
+
+  /** Takes up what is stored by now, but for a new cover that waits to be uploaded. */
+  const refill = useAction(() => loadSetup(academyId, tournamentId, accessToken), {
+    failure: LOAD_FAILURE,
+    onFailure: showError,
+    onDone: (setup) => {
+      load.put((loaded) => ({ ...setup, tournament: setup.tournament ?? loaded?.tournament }));
+      if (setup.tournament) editor.put(tournamentFieldsOf(setup.tournament));
+    },
+  });
+
+  return { ...editor, refill, sports: offer ? sportsFor(offer, tournament) : [] };
+}
+
+function newsOf(target: Target, tournamentId: string | undefined) {
+  if (target === 'published') return 'Players can now discover and register for this tournament.';
+  return tournamentId
+    ? 'Your tournament changes have been saved.'
+    : 'Tournament draft is ready in your tournament list.';
+}
+
+const whatRemains = ({ tournament }: Saved) =>
+  tournament.status === 'draft' ? 'The tournament remains a draft.' : 'The existing cover image is still in use.';
