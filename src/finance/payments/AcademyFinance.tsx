@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
 import { useAction } from '@/core/data/useAction';
@@ -16,6 +16,8 @@ import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
+import { Icon } from '@/ui/text/Icon';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { CashRequestsNavigationCard } from './CashRequestsNavigationCard';
 import { CommissionRuleCard } from './CommissionRuleCard';
@@ -91,16 +93,19 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
           account={account}
           onManage={hasAcademyPermission(session, 'manage_payout_account') ? openPayoutAccount : undefined}
         />
-        <Card>
-          <SwitchRow
-            title="ACCEPT CASH PAYMENTS"
-            isOn={settings.cash_payments_enabled}
-            disabled={cashSwitch.isRunning}
-            onChange={cashSwitch.run}
-          >
-            Players may request cash approval. Cash is paid directly to your academy and is excluded from Kevrando
-            payouts and commission.
-          </SwitchRow>
+        <Card style={styles.cash}>
+          <Icon name="cash-register" size={24} color={colors.lime} />
+          <View style={styles.grow}>
+            <SwitchRow
+              title="ACCEPT CASH PAYMENTS"
+              isOn={settings.cash_payments_enabled}
+              disabled={cashSwitch.isRunning}
+              onChange={cashSwitch.run}
+            >
+              Players may request cash approval. Cash is paid directly to your academy and is excluded from Kevrando
+              payouts and commission.
+            </SwitchRow>
+          </View>
         </Card>
         <CashRequestsNavigationCard
           awaiting={cashRequests.pending_action_count || 0}
@@ -160,3 +165,8 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  cash: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  grow: { flex: 1 },
+});

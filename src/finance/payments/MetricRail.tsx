@@ -28,7 +28,7 @@ export const MetricRail = ({ totals }: { totals: FinanceTotals }) => (
   >
     {metrics.map(({ label, field, color = 'text' }) => (
       <Card key={field} style={styles.metric}>
-        <Text look="figure" color={color} numberOfLines={1} adjustsFontSizeToFit>
+        <Text look="figure" color={color} numberOfLines={1}>
           {formatAmount(totals[field])}
         </Text>
         <LabelText color="muted" numberOfLines={1}>
@@ -42,5 +42,6 @@ export const MetricRail = ({ totals }: { totals: FinanceTotals }) => (
 const styles = StyleSheet.create({
   rail: { flexGrow: 0 },
   metrics: { gap: spacing.md },
-  metric: { width: 168, gap: spacing.xs, padding: spacing.md },
+  // As wide as its amount, which must not lose a digit.
+  metric: { minWidth: 148, gap: spacing.xs, padding: spacing.md },
 });
