@@ -97,6 +97,10 @@ test('a token lets one person in, once, and no longer than the academy wants', a
     ).status,
     403,
   );
+  const academy = recordOf(state.academies, academyId('monsoon'));
+  academy.operational_status = 'closing';
+  assert.equal(await activate(second.invite_token), 409);
+  academy.operational_status = 'active';
   assert.deepEqual([await activate(second.invite_token), await activate(second.invite_token)], [204, 410]);
   const { data: tokens } = await ask<{ access_token: string }>('POST /auth/login', {
     body: { identifier: ravi.email, password: 'kevrando' },

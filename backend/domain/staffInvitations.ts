@@ -96,6 +96,12 @@ function checkOpen(state: State, invitation: StaffInvitationRecord, status: 409 
   if (complaint) throw new Refusal(status, complaint);
 }
 
+/** An academy that closes takes in nobody, even with an invitation that is open. */
+function checkCanJoin(state: State, invitation: StaffInvitationRecord, status: 409 | 410) {
+  checkOpen(state, invitation, status);
+  checkTakesNew(recordOf(state.academies, memberInvitedBy(state, invitation).academy_id));
+}
+
 /** Takes somebody off the list of the staff, whom no invitation lets in any more. Answers the one that was out. */
 export function strike(state: State, member: StaffRecord) {
   const invitation = outstandingInvitation(state, member);
@@ -157,7 +163,7 @@ function offerOf(state: State, member: StaffRecord) {
 
 export function acceptStaffInvitation(state: State, login: Login, invitationId: string) {
   const invitation = ownInvitation(state, login, invitationId);
-  checkOpen(state, invitation, 409);
+  checkCanJoin(state, invitation, 409);
   return join(state, login, invitation);
 }
 
@@ -170,7 +176,7 @@ export function declineStaffInvitation(state: State, login: Login, invitationId:
 function invitationWith(state: State, token: string) {
   const invitation = state.staffInvitations.find((one) => one.token === token);
   if (!invitation) throw new Refusal(404, 'Nobody has been invited by this token. Check it, and try again.');
-  checkOpen(state, invitation, 410);
+  checkCanJoin(state, invitation, 410);
   return invitation;
 }
 
