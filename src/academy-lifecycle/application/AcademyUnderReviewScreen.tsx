@@ -197,6 +197,11 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
             Your other academies
           </TextLink>
         )}
+        <View style={styles.bars}>
+          {['Owner', 'Academy', 'Sports', 'Location', 'Review'].map((step) => (
+            <View key={step} style={[styles.bar, step === 'Review' && styles.lit]} />
+          ))}
+        </View>
         <LabelText color="muted" style={styles.centred}>
           {status === 'suspended' ? 'Workspace access paused' : 'Step 5 of 5'}
         </LabelText>
@@ -252,6 +257,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   centred: { textAlign: 'center' },
+  bars: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
+  bar: { width: 28, height: 4, borderRadius: radius.sm, backgroundColor: colors.surfaceMuted },
+  lit: { backgroundColor: colors.lime },
   card: { gap: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   fact: { gap: spacing.xs },

@@ -8,6 +8,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { CountedTitle } from '@/enrollments/shared/CountedTitle';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Notice } from '@/ui/form/Notice';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -75,6 +76,9 @@ export function AcademyClosureHistoryScreen() {
         Every request is retained as a separate record. Rejected or cancelled requests are never overwritten by a new
         attempt.
       </Notice>
+      {requests.data && requests.data.length > 0 && (
+        <CountedTitle count={requests.data.length}>Request records</CountedTitle>
+      )}
     </ListScreen>
   );
 }

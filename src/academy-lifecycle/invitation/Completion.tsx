@@ -38,8 +38,10 @@ export function Completion({ academyId, academyName, needsPayoutAccount }: Compl
         </Text>
       </View>
       <SectionCard icon="office-building-outline" title={academyName || 'Kevrando Academy'}>
-        <LabelText color="muted">ACADEMY WORKSPACE</LabelText>
-        <Tag tone="accent">ACTIVE</Tag>
+        <View style={styles.row}>
+          <LabelText color="muted">ACADEMY WORKSPACE</LabelText>
+          <Tag tone="accent">ACTIVE</Tag>
+        </View>
         <ChecklistRow icon="check-circle-outline">Academy owner access activated</ChecklistRow>
         <ChecklistRow icon="check-circle-outline">Staff, players and financial history preserved</ChecklistRow>
         {needsPayoutAccount ? (
@@ -61,4 +63,7 @@ export function Completion({ academyId, academyName, needsPayoutAccount }: Compl
   );
 }
 
-const styles = StyleSheet.create({ hero: { alignItems: 'center' } });
+const styles = StyleSheet.create({
+  hero: { alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

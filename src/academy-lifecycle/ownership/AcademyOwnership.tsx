@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { academyApi } from '@/core/api/academyApi';
 import { authApi } from '@/core/api/authApi';
 import { useLoad } from '@/core/data/useLoad';
@@ -61,7 +63,10 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
         {others.length > 0 && (
           <SectionCard icon="shield-check-outline" title="OTHER ACADEMIES">
             {others.map(({ academy_id, academy_name }) => (
-              <Text key={academy_id} look="cardText">{`${academy_name}: You remain the academy owner`}</Text>
+              <View key={academy_id}>
+                <Text look="cardTitle">{academy_name}</Text>
+                <Text look="caption">You remain the academy owner</Text>
+              </View>
             ))}
           </SectionCard>
         )}

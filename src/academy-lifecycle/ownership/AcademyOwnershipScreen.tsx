@@ -1,10 +1,12 @@
 import { useRouter } from 'expo-router';
 
+import { startRoute } from '@/core/navigation/access';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
+import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { AcademyOwnership } from './AcademyOwnership';
 
@@ -16,7 +18,10 @@ export function AcademyOwnershipScreen() {
   const academyId = given?.trim() || active;
   if (!accessToken || !academyId) {
     return (
-      <AppScreen>
+      // Who has just lost the only academy would else find no way on.
+      <AppScreen
+        header={<ScreenHeader title="OWNERSHIP & TRANSFER" onBack={() => navigateBack(router, from, startRoute())} />}
+      >
         <StateCard
           icon="office-building-outline"
           title="Academy required"

@@ -18,6 +18,7 @@ import { Tag } from '@/ui/card/Tag';
 import { Notice } from '@/ui/form/Notice';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -108,6 +109,7 @@ export function OwnershipHistoryScreen() {
       <Notice icon="file-clock-outline" title="Ownership activity">
         {`${countText(entries.length, 'read-only record')} of support requests and invitation outcomes.`}
       </Notice>
+      {entries.length > 0 && <HeadingText look="label">RECORDS</HeadingText>}
     </ListScreen>
   );
 }

@@ -13,6 +13,7 @@ import { Form } from '@/ui/form/Form';
 import { FormField } from '@/ui/form/FormField';
 import { RadioRow } from '@/ui/form/RadioRow';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
@@ -88,6 +89,7 @@ export function TransferRequestForm({
         </SectionCard>
         <SectionCard icon="account-cog-outline" title="AFTER TRANSFER">
           <View role="radiogroup" aria-label="Your academy access" style={styles.choices}>
+            <LabelText>YOUR ACADEMY ACCESS</LabelText>
             <Text look="caption">Choose one. No option is selected automatically.</Text>
             <RadioRow title="Remove my access" checked={access === 'remove'} onChoose={() => chooseAccess('remove')}>
               {`You will no longer access ${academyName}.`}
