@@ -21,8 +21,8 @@ export type Purchase = {
   action_url?: string;
   /** Only what is "pending_payment" takes one. */
   status: string;
-  /** Nobody can begin to pay for it. Whose money is on its way gets it all the same. */
-  isSoldOut?: boolean;
+  /** Why nobody can begin to pay for it. Whose money is on its way gets it all the same. */
+  obstacle?: string;
   /** What follows once it has been paid for. */
   whenPaid: () => void;
   /** What follows when a request to pay for it in cash comes to nothing. */
@@ -73,7 +73,7 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
   }
   if (purchase.status !== 'pending_payment') throw new Refusal(409, `${purchase.label} is not awaiting a payment.`);
   checkTakesNew(recordOf(state.academies, purchase.academy_id));
-  if (purchase.isSoldOut) throw new Refusal(409, `${purchase.label} is full.`);
+  if (purchase.obstacle) throw new Refusal(409, purchase.obstacle);
   if (provider === 'cash' && !recordOf(state.academies, purchase.academy_id).cash_payments_enabled) {
     throw new Refusal(409, 'This academy takes no cash.');
   }

@@ -34,7 +34,7 @@ export function createEntry(state: State, login: Login, tournamentId: string, en
   const same = earlier.find(({ captain_player_id }) => captain_player_id === captain.id);
   if (same) return entryFor(state, login, same);
   const place = newPlace(state, tournamentFor(state, tournamentId));
-  for (const other of earlier) checkRoster(state, other);
+  for (const other of earlier) checkMayEnd(state, other);
   checkIsFree(state, captain, tournamentId, earlier);
   for (const other of earlier) cancelPlace(state, other);
   const created: TournamentEntryRecord = {
@@ -100,6 +100,14 @@ function ledEntry(state: State, login: Login, { tournamentId, entryId }: EntryPa
   if (!entry) throw new Refusal(404, 'This team is not available.');
   ownPlayer(state, login, entry.captain_player_id);
   return entry;
+}
+
+/** A free team is in without a payment. Its players count on it until the captain gives it up. */
+function checkMayEnd(state: State, entry: TournamentEntryRecord) {
+  checkRoster(state, entry);
+  if (statusOfPlace(state, entry) !== 'registered') return;
+  const { full_name } = recordOf(state.players, entry.captain_player_id);
+  throw new Refusal(409, `${full_name} leads a registered team already. Cancel that team first.`);
 }
 
 /** Who plays is settled once the team is paid for, or waits for its cash to arrive. */

@@ -121,6 +121,11 @@ export function cancelPlace(state: State, place: Place, reason = 'Cancelled by p
   return refunded;
 }
 
+function obstacleToPaying(state: State, tournament: TournamentRecord) {
+  if (tournament.start_date <= state.clock.date()) return `${tournament.name} has begun. Nobody can enter any more.`;
+  return isFull(state, tournament) ? `${tournament.name} is full.` : undefined;
+}
+
 export function placePurchase(state: State, placeId: string): Purchase {
   const place = placesOf(state).find(({ id }) => id === placeId);
   if (!place) throw new Refusal(404, 'This registration is not available.');
@@ -134,7 +139,7 @@ export function placePurchase(state: State, placeId: string): Purchase {
     sport_type: tournament.sport_type,
     action_url: `/tournament/${tournament.id}`,
     status: statusOfPlace(state, place),
-    isSoldOut: isFull(state, tournament),
+    obstacle: obstacleToPaying(state, tournament),
     whenPaid: () => {
       for (const playerId of playersIn(place)) {
         tellPlayer(state, playerId, {

@@ -185,3 +185,30 @@ test('a captain pays for the whole team, once all are in', async (t) => {
   await teammate.sees('Salt & Pepper');
   await teammate.sees('Paid');
 });
+
+test('a captain who has paid without hearing of it can no longer change the team', async (t) => {
+  const captain = await entrant(t, 'player', '/events');
+  const { sees, press, goTo, proceed, payInSheet, fail, tolerate, state } = captain;
+  tolerate('Failed to load resource');
+  const fours = recordOf(state.tournaments, idOf('Low Tide Fours'));
+  Object.assign(fours, { registration_fee_minor: 40_000, min_squad_size: 2 });
+  const login = recordOf(state.logins, cast.player.login.id);
+  const team = { captain_player_id: playerId('Rohan Kulkarni'), team_name: 'Dunes' };
+  const { id: entryId } = createEntry(state, login, fours.id, team);
+  const mate = 'Neha Kapoor';
+  const { participants } = inviteParticipant(state, login, { tournamentId: fours.id, entryId }, playerId(mate));
+  answerInvitation(state, actingFor(state, mate), participants.at(-1)!.id, true);
+
+  await goTo(`/tournament-review?tournamentId=${fours.id}`);
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await proceed();
+  await payInSheet();
+  await sees(/^The server rests\. Your payment was taken/);
+  recover();
+
+  await goTo(`/tournament-player?tournamentId=${fours.id}`);
+  await press(`Withdraw ${mate}`);
+  await press(/^Withdraw$/);
+  await sees('Your team is registered');
+  assert.equal(recordOf(state.tournamentEntries, entryId).participants.at(-1)!.status, 'accepted');
+});

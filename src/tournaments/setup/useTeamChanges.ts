@@ -12,7 +12,7 @@ import {
   teamSetupScope,
   writePendingTournamentTeamSetup,
 } from '@/tournaments/shared/pendingTeamSetup';
-import { giveUpPlace } from '@/tournaments/shared/places';
+import { giveUpPlace, settlePlace } from '@/tournaments/shared/places';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
@@ -107,8 +107,10 @@ export function useTeamChanges(options: TeamChangeOptions) {
     return undefined;
   };
 
-  const perform = (change: TeamChange) => {
+  const perform = async (change: TeamChange) => {
     if (change.kind === 'cancel_setup') return end();
+    // A team that is paid for no longer changes.
+    if (begun) await settlePlace({ tournament_entry_id: begun.id }, accessToken);
     return change.kind === 'send' ? invite(change.player) : remove(change.player);
   };
 

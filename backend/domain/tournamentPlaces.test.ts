@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+import { playerId } from '@backend/seed/players';
+import { seedId } from '@backend/seed/seedId';
+import { recordOf } from '@backend/state';
+import { testBackend } from '@backend/testing/testBackend';
+
+const called = (name: string) => seedId(`tournament ${name}`);
+
+test('nobody begins to pay for a tournament that has begun, but money on its way still arrives', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('mother');
+  const cup = recordOf(state.tournaments, called('Loop and Chop'));
+  const register = { token, body: { player_id: playerId('Neha Kapoor'), registration_details_json: {} } };
+  const { data: place } = await ask<TournamentRegistration>(`POST /tournaments/${cup.id}/registrations`, register);
+  const pay = { token, body: { tournament_registration_id: place.id, provider: 'razorpay' } };
+  const { data: order } = await ask<{ payment_transaction_id: string }>('POST /payments/intents', pay);
+  cup.start_date = state.clock.date();
+  assert.equal(
+    (await ask('POST /payments/intents', pay)).complaint,
+    'Loop and Chop has begun. Nobody can enter any more.',
+  );
+
+  const { provider_order_ref } = recordOf(state.payments, order.payment_transaction_id);
+  const body = {
+    provider_order_ref,
+    provider_payment_ref: 'pay_1',
+    provider_signature: `signature_of_${provider_order_ref}_pay_1`,
+  };
+  assert.equal((await ask(`POST /payments/${order.payment_transaction_id}/confirm`, { token, body })).status, 200);
+});
+
+test('a free team that is in stays in when another player of the login begins one', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('mother');
+  const fours = recordOf(state.tournaments, called('Low Tide Fours'));
+  const begin = (name: string) =>
+    ask<TournamentEntry>(`POST /tournaments/${fours.id}/entries`, {
+      token,
+      body: { captain_player_id: playerId(name), team_name: name },
+    });
+  fours.min_squad_size = 1;
+  assert.equal((await begin('Neha Kapoor')).data.status, 'registered');
+  assert.match((await begin('Zara Kapoor')).complaint ?? '', /^Neha Kapoor leads a registered team already/);
+});
