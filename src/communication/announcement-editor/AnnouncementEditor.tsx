@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Announcement, type AnnouncementDraft } from '@/core/api/records/announcement';
@@ -51,9 +51,9 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
     [AnnouncementDraft['status'], leave?: () => void],
     (() => void) | undefined
   >(draft ? announcementFormOf(draft) : newAnnouncementForm(), {
-    check: (form) => complaintAbout(form, known),
+    check: complaintAbout,
     save: async (form, _stored, status, leaveAfterwards) => {
-      await store(academyId, toAnnouncement(form, known, status), accessToken);
+      await store(academyId, toAnnouncement(form, status), accessToken);
       return leaveAfterwards;
     },
     sent: (form) => ({ ...contentOf(form), archiveDate: form.archiveDate }),
@@ -64,7 +64,17 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
   });
   // After the editor's own, which would leave for the start.
   useBackAction(true, leave);
-  const { fields, values, save, isSaving } = editor;
+  const { fields, values, put, save, isSaving } = editor;
+
+  // Once: a list that loads anew, with another batch at its head, must not change who gets the announcement.
+  const firstBatchId = known[0]?.id;
+  const choose = useEffectEvent((batchId: string) => {
+    if (!values().batchId) put({ batchId });
+  });
+  useEffect(() => {
+    if (firstBatchId) choose(firstBatchId);
+  }, [firstBatchId]);
+
   const isEmpty = useEntered(editor, ({ title, message }) => !title.trim() && !message.trim());
 
   const answer = (act?: () => void) => () => {

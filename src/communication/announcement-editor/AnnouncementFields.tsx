@@ -13,8 +13,8 @@ import { RadioRow } from '@/ui/form/RadioRow';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { type AnnouncementForm, chosenBatch } from './announcementForm';
-import { ALL_PLAYERS, ALL_STAFF, formatBatchAudienceDescription } from './audienceTexts';
+import { type AnnouncementForm } from './announcementForm';
+import { ALL_PLAYERS, ALL_STAFF, chosenBatch, formatBatchAudienceDescription } from './audienceTexts';
 import { MeasuredField } from './MeasuredField';
 import { PriorityChoice } from './PriorityChoice';
 
@@ -96,7 +96,6 @@ export function AnnouncementFields({ fields, batches }: AnnouncementFieldsProps)
 function AudienceSection({ fields, batches }: AnnouncementFieldsProps) {
   const [audience, chooseAudience] = useField(fields.audience);
   const [batchId, chooseBatch] = useField(fields.batchId);
-  const { id, batch } = chosenBatch({ batchId }, batches ?? []);
   const isForBatch = audience === 'batch_players';
   return (
     <SectionCard icon="account-group-outline" title="Audience">
@@ -118,7 +117,7 @@ function AudienceSection({ fields, batches }: AnnouncementFieldsProps) {
           required
           label="Select batch"
           choices={(batches ?? []).map(({ id: value, name }) => ({ value, label: name }))}
-          chosen={id}
+          chosen={batchId}
           onChoose={chooseBatch}
         />
       )}
@@ -131,7 +130,7 @@ function AudienceSection({ fields, batches }: AnnouncementFieldsProps) {
       {audience !== 'staff' && (
         <Notice>
           {isForBatch
-            ? formatBatchAudienceDescription(batch)
+            ? formatBatchAudienceDescription(chosenBatch({ batchId }, batches ?? []))
             : 'Guardians receive announcements for linked minor profiles automatically.'}
         </Notice>
       )}

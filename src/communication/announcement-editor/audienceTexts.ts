@@ -1,15 +1,19 @@
 import { type Batch } from '@/core/api/records/batch';
 
-import { type AnnouncementForm, chosenBatch } from './announcementForm';
+import { type AnnouncementForm } from './announcementForm';
 
 export const ALL_PLAYERS = 'All players';
 export const ALL_STAFF = 'All staff';
+
+/** None when it isn't there any more. */
+export const chosenBatch = ({ batchId }: Pick<AnnouncementForm, 'batchId'>, batches: Batch[]) =>
+  batches.find(({ id }) => id === batchId);
 
 /** Who receives it, as its readers see it. */
 export function formatPreviewAudience(form: AnnouncementForm, batches: Batch[]) {
   if (form.audience === 'staff') return ALL_STAFF;
   if (form.audience !== 'batch_players') return ALL_PLAYERS;
-  return chosenBatch(form, batches).batch?.name ?? 'Selected batch';
+  return chosenBatch(form, batches)?.name ?? 'Selected batch';
 }
 
 export function formatPreviewVisibility(form: AnnouncementForm, batches: Batch[]) {
@@ -18,7 +22,7 @@ export function formatPreviewVisibility(form: AnnouncementForm, batches: Batch[]
     return 'This update will appear to all active academy players and guardians of linked minors.';
   }
   const name = formatPreviewAudience(form, batches);
-  return chosenBatch(form, batches).batch?.attendance_mode === 'open'
+  return chosenBatch(form, batches)?.attendance_mode === 'open'
     ? `This update will appear to eligible active players and guardians covered by the Open ${name} batch.`
     : `This update will appear to current players and guardians assigned to the ${name} batch.`;
 }
