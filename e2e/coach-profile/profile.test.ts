@@ -96,6 +96,8 @@ test('a coach without an academy keeps the profile in a tab, where only what is 
   await fieldIs('City / base location', 'Mysuru');
 
   await fill('City / base location', 'Goa');
+  // Meanwhile, and without a load on this phone.
+  login.coach_profile = { ...login.coach_profile, bio: 'Forty years on court.' };
   const heal = fail('PATCH /auth/coach-profile', 503, 'Not now.');
   await press('SAVE COACH PROFILE');
   await sees('Not now.');
@@ -104,7 +106,8 @@ test('a coach without an academy keeps the profile in a tab, where only what is 
   await sees('Coach profile updated.');
   await open('Experience');
   await sees('Hill Club');
-  assert.deepEqual([login.coach_profile.city, login.coach_profile.previous_clubs], ['Goa', 'Hill Club']);
+  const { city, previous_clubs, bio } = login.coach_profile;
+  assert.deepEqual([city, previous_clubs, bio], ['Goa', 'Hill Club', 'Forty years on court.']);
   assert.equal(requests.filter(({ method }) => method === 'PATCH').length, 2);
 });
 

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,6 +9,7 @@ import { authApi } from '@/core/api/authApi';
 import { phoneErrorText } from '@/core/api/errorText';
 import { type Account } from '@/core/api/records/account';
 import { type CoachCertificate } from '@/core/api/records/coachProfile';
+import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
@@ -21,7 +22,13 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { CertificateSection } from './CertificateSection';
 import { COACH_LANGUAGES } from './coachOptions';
-import { coachProfileFormOf, coachProfileOf, enteredIn, toCoachProfileChanges } from './coachProfileForm';
+import {
+  type CoachProfileForm,
+  coachProfileFormOf,
+  coachProfileOf,
+  enteredIn,
+  toCoachProfileChanges,
+} from './coachProfileForm';
 import { CompletionCard } from './CompletionCard';
 import { ExperienceSection } from './ExperienceSection';
 import { formatExperienceDuration } from './formatExperienceDuration';
@@ -54,8 +61,17 @@ export function CoachProfileEditor({
   const profile = coachProfileOf(account);
   const { certificates, experiences } = profile;
 
+  const [merge, setMerge] = useState(createMerge<CoachProfileForm>);
+
   const editor = useEditor(coachProfileFormOf(account), {
-    save: async (form) => load.put(await authApi.updateCoachProfile(toCoachProfileChanges(form, profile), accessToken)),
+    save: async (form, shown) => {
+      // Another phone may have changed what this one hasn't.
+      const newest = await authApi.me(accessToken);
+      const merged = merge(coachProfileFormOf(newest), shown, form);
+      const changes = toCoachProfileChanges(merged, coachProfileOf(newest));
+      load.put(await authApi.updateCoachProfile(changes, accessToken));
+      setMerge(() => createMerge<CoachProfileForm>());
+    },
     sent: enteredIn,
     failure: 'Unable to update coach profile.',
     onFailure: alert.showError,
