@@ -41,7 +41,8 @@ export function PartnerStaffSearchScreen() {
   const isWaiting = !isTooShort && asked !== typed;
   const search = useLoad(
     staffApi.searchCandidates,
-    !isTooShort && asked.length !== 1 && [academyId, { role, q: asked || undefined }, accessToken],
+    // What stood there before is of no interest any more.
+    !isTooShort && !isWaiting && [academyId, { role, q: asked || undefined }, accessToken],
     { failure: 'Unable to search staff profiles.' },
   );
 
