@@ -14,7 +14,7 @@ export function PlayerReviewCard({ review }: { review: AcademyRating }) {
   return (
     <Card style={styles.card}>
       <View style={styles.player}>
-        <ProfileAvatar name={player_name} profileImageUrl={player_profile_image_url} size={44} />
+        <ProfileAvatar name={player_name} nameless="" profileImageUrl={player_profile_image_url} size={44} />
         <View style={styles.texts}>
           <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
             {player_name}
