@@ -191,5 +191,5 @@ test('the phone remembers who was in a team that the backend has no more, but no
   await hears(player, /^Team setup saved/, ...withdraw('Yash Gaikwad'));
   await player.goTo('/home');
   await player.goTo(setup('Dwarka Full Court'));
-  await player.sees('Payment unlocks after 3 players accept. Active requests: 2/10');
+  await player.sees('Payment unlocks after 3 players accept. Active requests: 2/10.');
 });

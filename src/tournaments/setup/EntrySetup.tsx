@@ -108,7 +108,7 @@ export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from
     editor,
     ({ teamName, answers, isConfirmed }) =>
       isConfirmed &&
-      (!isTeam || (begun?.team_name ?? teamName).trim() !== '') &&
+      (!isTeam || (begun?.team_name || teamName).trim() !== '') &&
       areRegistrationFieldsComplete(questions, answers),
   );
   const isEligible = issue === '';

@@ -1,6 +1,7 @@
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament } from '@/core/api/records/tournament';
 import { titleCase } from '@/core/format';
+import { lookUp } from '@/core/lookUp';
 import { isTournamentEligibleForPlayer } from '@/tournaments/shared/eligibility';
 import { type SquadLimits } from '@/tournaments/shared/roster';
 
@@ -16,11 +17,13 @@ export function defaultCaptain(profiles: PlayerProfile[], tournament: Tournament
 /** What a team needs beside its captain, or how many it needs. */
 export function getRequirementText(tournament: Tournament, captain: PlayerProfile) {
   const { gender_category, min_players_per_entry } = tournament;
-  const wanted = { male: 'Male', female: 'Female', mixed: captain.gender === 'female' ? 'Male' : 'Female' };
-  const needed =
-    gender_category === 'open' || gender_category === ''
-      ? `${min_players_per_entry} confirmed players`
-      : `Gender: ${wanted[gender_category]}`;
+  const genders: Partial<Record<string, string>> = {
+    male: 'Male',
+    female: 'Female',
+    mixed: captain.gender === 'female' ? 'Male' : 'Female',
+  };
+  const gender = lookUp(genders, gender_category);
+  const needed = gender ? `Gender: ${gender}` : `${min_players_per_entry} confirmed players`;
   return `Requirement for ${titleCase(tournament.tournament_type)}: ${needed}`;
 }
 
@@ -46,7 +49,7 @@ export type Standing = ReturnType<typeof standingOf>;
 export const getRosterProgressText = ({ acceptedCount, activeCount }: Standing, { least, most }: SquadLimits) =>
   acceptedCount >= least
     ? `Roster ready. ${acceptedCount}/${most} players accepted.`
-    : `Payment unlocks after ${least} players accept. Active requests: ${activeCount}/${most}`;
+    : `Payment unlocks after ${least} players accept. Active requests: ${activeCount}/${most}.`;
 
 export function getContinueLabel(isEligible: boolean, team: Standing | undefined) {
   if (!isEligible) return 'NOT ELIGIBLE';

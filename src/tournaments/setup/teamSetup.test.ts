@@ -53,9 +53,9 @@ test('a team is ready when enough have accepted, nobody hesitates and nobody has
     return [getContinueLabel(true, standing), getRosterProgressText(standing, limits)];
   };
   const needed = 'Payment unlocks after 3 players accept. Active requests:';
-  assert.deepEqual(look(doubles), ['TEAM NOT READY', 'Payment unlocks after 2 players accept. Active requests: 1/2']);
-  assert.deepEqual(look(squad, 'accepted', 'pending'), ['WAITING FOR APPROVAL', `${needed} 3/5`]);
-  assert.deepEqual(look(squad, 'accepted', 'cancelled'), ['TEAM NOT READY', `${needed} 2/5`]);
+  assert.deepEqual(look(doubles), ['TEAM NOT READY', 'Payment unlocks after 2 players accept. Active requests: 1/2.']);
+  assert.deepEqual(look(squad, 'accepted', 'pending'), ['WAITING FOR APPROVAL', `${needed} 3/5.`]);
+  assert.deepEqual(look(squad, 'accepted', 'cancelled'), ['TEAM NOT READY', `${needed} 2/5.`]);
   const ready = 'Roster ready. 3/5 players accepted.';
   assert.deepEqual(look(squad, 'accepted', 'accepted'), ['REVIEW ENTRY', ready]);
   assert.deepEqual(look(squad, 'accepted', 'accepted', 'pending'), ['WAITING FOR APPROVAL', ready]);
