@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { orFound } from '@/academy-lifecycle/shared/orFound';
+import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
@@ -19,7 +20,7 @@ import { PasswordField } from '@/ui/form/PasswordField';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 import { Text } from '@/ui/text/Text';
 
-import { closureComplaint, closureRequestOf, LEAST_REASON, newClosureForm } from './closureForm';
+import { closureComplaint, closureRequestOf, newClosureForm } from './closureForm';
 
 type ClosureRequestFormProps = {
   preview: ClosurePreview;
@@ -60,10 +61,8 @@ export function ClosureRequestForm({
     },
   });
   const form = { subscribe, values };
-  const length = useEntered(form, ({ reason }) => reason.trim().length);
   const isReady = useEntered(form, (entered) => closureComplaint(entered, preview) === undefined);
   const [lastServiceDate, setLastServiceDate] = useField(fields.lastServiceDate);
-  const isShort = length > 0 && length < LEAST_REASON;
 
   const review = () => {
     const complaint = closureComplaint(values(), preview);
@@ -96,19 +95,12 @@ export function ClosureRequestForm({
       )}
       <Form onSubmit={isReady ? review : undefined}>
         <SectionCard icon="text-box-outline" title="Closure details">
-          <FormField
+          <ReasonField
             label="Reason for closure"
             placeholder="Explain why the academy will permanently close"
-            accessibilityHint="Enter at least 10 characters"
             lines={4}
-            autoCapitalize="sentences"
             field={fields.reason}
           />
-          <Text look="caption" color={isShort ? 'warning' : undefined}>
-            {length < LEAST_REASON
-              ? `Minimum ${LEAST_REASON} characters · ${length}/${LEAST_REASON}`
-              : `${length} characters entered`}
-          </Text>
           <KevrandoDateInput
             label="Last service date"
             value={lastServiceDate}

@@ -1,3 +1,4 @@
+import { LEAST_REASON } from '@/academy-lifecycle/shared/leastReason';
 import { type ClosurePreview, type NewClosureRequest } from '@/core/api/records/academyClosure';
 import { todayIso } from '@/core/calendar';
 
@@ -16,7 +17,6 @@ export const newClosureForm = (): ClosureForm => ({
   password: '',
 });
 
-export const LEAST_REASON = 10;
 const LEAST_PASSWORD = 8;
 
 const plain = (name: string) => name.trim().toLocaleLowerCase();

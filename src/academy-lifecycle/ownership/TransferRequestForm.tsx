@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { orFound } from '@/academy-lifecycle/shared/orFound';
+import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
 import { academyApi } from '@/core/api/academyApi';
 import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
 import { useEditor } from '@/core/data/useEditor';
@@ -17,7 +18,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { emptyTransferForm, isTransferComplete, LEAST_REASON, transferRequestOf } from './transferForm';
+import { emptyTransferForm, isTransferComplete, transferRequestOf } from './transferForm';
 
 type TransferRequestFormProps = {
   academyId: string;
@@ -55,9 +56,7 @@ export function TransferRequestForm({
   });
   const form = { subscribe, values };
   const isComplete = useEntered(form, isTransferComplete);
-  const length = useEntered(form, ({ reason }) => reason.trim().length);
   const [access, chooseAccess] = useField(fields.access);
-  const isShort = length > 0 && length < LEAST_REASON;
   const entered = values();
 
   const review = () => {
@@ -102,19 +101,12 @@ export function TransferRequestForm({
               You keep operational access without ownership or payout authority.
             </RadioRow>
           </View>
-          <FormField
+          <ReasonField
             label="REASON FOR TRANSFER"
             placeholder="Explain why ownership should be transferred"
-            accessibilityHint="Enter at least 10 characters"
             lines={5}
-            autoCapitalize="sentences"
             field={fields.reason}
           />
-          <Text look="caption" color={isShort ? 'warning' : undefined}>
-            {length < LEAST_REASON
-              ? `Minimum ${LEAST_REASON} characters · ${length}/${LEAST_REASON}`
-              : `${length} characters entered`}
-          </Text>
         </SectionCard>
       </Form>
       <Button icon="clipboard-check-outline" disabled={!isComplete} loading={isSaving} onPress={review}>

@@ -1,3 +1,4 @@
+import { LEAST_REASON } from '@/academy-lifecycle/shared/leastReason';
 import { type NewOwnershipTransferRequest, type PreviousOwnerAction } from '@/core/api/records/ownershipTransfer';
 
 export type TransferForm = {
@@ -10,8 +11,6 @@ export type TransferForm = {
 };
 
 export const emptyTransferForm: TransferForm = { name: '', email: '', phone: '', access: undefined, reason: '' };
-
-export const LEAST_REASON = 10;
 
 /** The backend judges the contacts. */
 export const isTransferComplete = ({ name, email, phone, access, reason }: TransferForm) =>
