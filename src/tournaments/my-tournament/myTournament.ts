@@ -1,3 +1,4 @@
+import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
@@ -37,10 +38,16 @@ export async function loadMyTournament(tournamentId: string, accessToken: string
   const { status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
   const returned =
     status === 'cancelled' && paymentId
-      ? await commerceApi.getPayment(paymentId, accessToken).catch(() => undefined)
+      ? await commerceApi.getPayment(paymentId, accessToken).catch(unlessPrivate)
       : undefined;
   return { tournament, entry, registration, profiles, returned };
 }
+
+/** The payment of a team is its captain's alone to read. Whatever else fails must not read as money that was kept. */
+const unlessPrivate = (failure: unknown) => {
+  if (failure instanceof ApiError && failure.status === 403) return undefined;
+  throw failure;
+};
 
 export type EntryStatus = ParticipationState | 'cancelled';
 

@@ -60,10 +60,12 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
         handOverStanding(standing);
         replaceRoute(router, resultRoute(standing));
       },
-      newsAfterLeaving: ({ tournament: { name }, place }) =>
-        place.status === 'pending_cash_approval'
+      newsAfterLeaving: ({ tournament: { name }, place }) => {
+        if (place.status === 'registered') return `You are registered for ${name}.`;
+        return place.status === 'pending_cash_approval'
           ? `The academy has your request to pay for ${name} in cash.`
-          : `You are registered for ${name}.`,
+          : undefined;
+      },
     },
   );
 
