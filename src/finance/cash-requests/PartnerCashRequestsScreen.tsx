@@ -2,10 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { useAuth } from '@/core/session/AuthProvider';
-import { hasAcademyPermission } from '@/core/session/roles';
-import { StateCard } from '@/ui/loading/StateCard';
-import { AppScreen } from '@/ui/screen/AppScreen';
+import { FinanceAccess } from '@/finance/shared/FinanceAccess';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { CashRequests } from './CashRequests';
@@ -14,38 +11,15 @@ import { CashRequests } from './CashRequests';
 export function PartnerCashRequestsScreen() {
   const router = useRouter();
   const { from } = useRouteParams('/partner-cash-requests');
-  const { session } = useAuth();
-  const { accessToken, academyId } = session ?? {};
-  if (!accessToken || !academyId) {
-    return (
-      <AppScreen>
-        <StateCard
-          icon="lock-outline"
-          title="Partner access needed"
-          body="Sign in with an academy account to view cash requests."
-        />
-      </AppScreen>
-    );
-  }
-  if (!hasAcademyPermission(session, 'view_revenue_payments')) {
-    return (
-      <AppScreen>
-        <StateCard
-          icon="shield-lock-outline"
-          title="Admin access needed"
-          body="Finance permission is required to manage cash requests."
-        />
-      </AppScreen>
-    );
-  }
+  const header = (
+    <ScreenHeader embedded title="CASH REQUESTS" onBack={() => navigateBack(router, from, '/partner-payments')} />
+  );
   return (
-    <CashRequests
-      key={academyId}
-      academyId={academyId}
-      accessToken={accessToken}
-      header={
-        <ScreenHeader embedded title="CASH REQUESTS" onBack={() => navigateBack(router, from, '/partner-payments')} />
-      }
-    />
+    <FinanceAccess
+      withoutAcademy="Sign in with an academy account to view cash requests."
+      withoutPermission="Finance permission is required to manage cash requests."
+    >
+      {(academyId, accessToken) => <CashRequests key={academyId} {...{ header, academyId, accessToken }} />}
+    </FinanceAccess>
   );
 }
