@@ -158,6 +158,7 @@ test('those who have entered keep their game and their place', async (t) => {
     [data.venue, data.capacity, data.cover_image_url, data.active_entry_count, data.scoring_rules_json],
     ['The other turf', null, cover_image_url, 3, scoring_rules_json],
   );
+  assert.equal((await update({ registration_fee_minor: 0 })).status, 409);
   cup.registration_fee_minor = 0;
   assert.equal((await update({ registration_fee_minor: 100 })).status, 409);
 });

@@ -59,10 +59,15 @@ export function updateTournament(state: State, tournamentId: string, details: To
   if (isAnotherGame && places.length > 0) {
     throw new Refusal(409, 'Players have entered, so the sport and the game format have to stay.');
   }
-  // Those who are registered would lose their places until they pay.
-  const costsNow = stored.registration_fee_minor === 0 && changed.registration_fee_minor > 0;
-  if (costsNow && places.some(({ cancelled_at }) => cancelled_at === null)) {
-    throw new Refusal(409, 'Players have entered for free, so the tournament has to stay free.');
+  // Who is in for free would be out until they pay, and money that is on its way would be for nothing.
+  const wasFree = stored.registration_fee_minor === 0;
+  if (wasFree !== (changed.registration_fee_minor === 0) && places.some(({ cancelled_at }) => cancelled_at === null)) {
+    throw new Refusal(
+      409,
+      wasFree
+        ? 'Players have entered for free, so the tournament has to stay free.'
+        : 'Players have entered for a fee, so the tournament can’t become free.',
+    );
   }
   checkPublished(state, changed);
   if (changed.status !== stored.status) {
