@@ -137,4 +137,6 @@ test('only the captain’s login pays for a team, whose roster may change while 
   assert.equal((await confirm(intent)).data.status, 'captured');
   const { data } = await ask<TournamentEntry>(`GET ${entries}/mine`, { token });
   assert.deepEqual([data.id, data.status], [entry.id, 'registered']);
+  // Who hasn't answered by then has nothing to answer any more.
+  assert.equal(data.participants[1]?.status, 'cancelled');
 });

@@ -13,7 +13,7 @@ import { type Login } from './logins';
 import { tellPlayer } from './notifications';
 import { decisivePayment, paymentsFor, statusOf } from './payments';
 import { actsFor, livePlayer, ownPlayer, type Player, profileFor } from './players';
-import { cancelPlace, newPlace, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
+import { cancelPlace, newPlace, obstacleTo, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
 
 /** A team. */
@@ -56,6 +56,7 @@ export function inviteParticipant(state: State, login: Login, path: EntryPath, p
   const known = entry.participants.find(({ player_id }) => player_id === player.id);
   if (known && isActive(known)) return entryFor(state, login, entry);
 
+  checkHasRoom(state, entry);
   const tournament = recordOf(state.tournaments, entry.tournament_id);
   const most = tournament.max_squad_size ?? tournament.max_players_per_entry;
   if (entry.participants.filter(isActive).length >= most) {
@@ -119,6 +120,12 @@ function checkRoster(state: State, entry: TournamentEntryRecord) {
   }
 }
 
+/** Nobody joins a team that can't enter any more. */
+function checkHasRoom(state: State, entry: TournamentEntryRecord) {
+  const obstacle = obstacleTo(state, entry);
+  if (obstacle) throw new Refusal(409, obstacle);
+}
+
 /** A player is in one team of a tournament at most. */
 function checkIsFree(state: State, player: Player, tournamentId: string, except: TournamentEntryRecord[]) {
   const others = liveEntriesIn(state, tournamentId).filter((entry) => !except.includes(entry));
@@ -136,7 +143,10 @@ export function answerInvitation(state: State, login: Login, invitationId: strin
   ownPlayer(state, login, invitation.player_id);
   if (invitation.status !== 'pending') throw new Refusal(409, 'This invitation has been answered or withdrawn.');
   const player = recordOf(state.players, invitation.player_id);
-  if (accept) checkIsFree(state, player, entry.tournament_id, [entry]);
+  if (accept) {
+    checkHasRoom(state, entry);
+    checkIsFree(state, player, entry.tournament_id, [entry]);
+  }
   invitation.status = accept ? 'accepted' : 'declined';
   const { name } = recordOf(state.tournaments, entry.tournament_id);
   tellPlayer(state, entry.captain_player_id, {

@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
-import { playerId } from '@backend/seed/players';
+import { actingFor, playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
 import { testBackend } from '@backend/testing/testBackend';
+
+import { answerInvitation, createEntry, inviteParticipant } from './tournamentEntries';
 
 const called = (name: string) => seedId(`tournament ${name}`);
 
@@ -44,4 +46,27 @@ test('a free team that is in stays in when another player of the login begins on
   fours.min_squad_size = 1;
   assert.equal((await begin('Neha Kapoor')).data.status, 'registered');
   assert.match((await begin('Zara Kapoor')).complaint ?? '', /^Neha Kapoor leads a registered team already/);
+});
+
+test('two free teams that form at once can’t both get the last place', async (t) => {
+  const { state } = await testBackend(t);
+  const fours = recordOf(state.tournaments, called('Low Tide Fours'));
+  // One is taken.
+  Object.assign(fours, { capacity: 2, min_squad_size: 2 });
+  const begin = (captain: string) =>
+    createEntry(state, actingFor(state, captain), fours.id, { captain_player_id: playerId(captain) });
+  const gather = (captain: string, { id: entryId }: TournamentEntry, mate: string) => {
+    const path = { tournamentId: fours.id, entryId };
+    const { participants } = inviteParticipant(state, actingFor(state, captain), path, playerId(mate));
+    return () => answerInvitation(state, actingFor(state, mate), participants.at(-1)!.id, true).status;
+  };
+  const [first, second] = [begin('Neha Kapoor'), begin('Rohan Kulkarni')];
+  const joinSecond = gather('Rohan Kulkarni', second, 'Chirag Patel');
+  assert.equal(gather('Neha Kapoor', first, 'Zara Kapoor')(), 'registered');
+  assert.throws(joinSecond, /Low Tide Fours is full/);
+
+  // The first keeps its place while it asks one more.
+  const joinFirst = gather('Neha Kapoor', first, 'Kabir Kapoor');
+  assert.throws(joinSecond, /Low Tide Fours is full/);
+  assert.equal(joinFirst(), 'registered');
 });

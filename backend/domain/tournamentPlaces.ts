@@ -47,11 +47,14 @@ export function statusOfPlace(state: State, place: Place): TournamentEntryStatus
   return followsRoster && !isComplete(tournament, place) ? 'pending_team_confirmation' : status;
 }
 
-function isComplete(tournament: TournamentRecord, { participants }: TournamentEntryRecord) {
-  const needed = tournament.min_squad_size ?? tournament.min_players_per_entry;
-  const having = (wanted: ParticipantStatus) => participants.filter(({ status }) => status === wanted).length;
-  return having('accepted') >= needed && having('pending') === 0;
-}
+const isComplete = (tournament: TournamentRecord, entry: TournamentEntryRecord) =>
+  hasEnoughPlayers(tournament, entry) && countPlayers(entry, 'pending') === 0;
+
+const hasEnoughPlayers = (tournament: TournamentRecord, entry: TournamentEntryRecord) =>
+  countPlayers(entry, 'accepted') >= (tournament.min_squad_size ?? tournament.min_players_per_entry);
+
+const countPlayers = ({ participants }: TournamentEntryRecord, wanted: ParticipantStatus) =>
+  participants.filter(({ status }) => status === wanted).length;
 
 /** Those who play. */
 const playersIn = (place: Place) =>
@@ -62,18 +65,21 @@ const playersIn = (place: Place) =>
 export const placesIn = (state: State, { id }: TournamentRecord) =>
   placesOf(state).filter(({ tournament_id }) => tournament_id === id);
 
-/** Those that have one of these statuses. */
-const countPlaces = (state: State, tournament: TournamentRecord, ...wanted: TournamentEntryStatus[]) =>
-  placesIn(state, tournament).filter((place) => wanted.includes(statusOfPlace(state, place))).length;
-
 /** Who hasn't paid yet takes nobody's place. */
 export const countEntries = (state: State, tournament: TournamentRecord) =>
-  countPlaces(state, tournament, 'registered');
+  placesIn(state, tournament).filter((place) => statusOfPlace(state, place) === 'registered').length;
 
-/** Whether each place has been paid for, or will be in cash. */
+/** Whether it is paid for, or will be in cash. A free team stays in while it asks one more player. */
+function isIn(state: State, tournament: TournamentRecord, place: Place) {
+  const status = statusOfPlace(state, place);
+  return status === 'pending_team_confirmation'
+    ? tournament.registration_fee_minor === 0 && 'participants' in place && hasEnoughPlayers(tournament, place)
+    : status === 'registered' || status === 'pending_cash_approval';
+}
+
 const isFull = (state: State, tournament: TournamentRecord) =>
   tournament.capacity !== null &&
-  countPlaces(state, tournament, 'registered', 'pending_cash_approval') >= tournament.capacity;
+  placesIn(state, tournament).filter((place) => isIn(state, tournament, place)).length >= tournament.capacity;
 
 /** Whether a player may still enter: in time, and while there is a place. */
 export function isOpen(state: State, tournament: TournamentRecord) {
@@ -108,11 +114,7 @@ export function newPlace(state: State, tournament: TournamentRecord): Tournament
 export function cancelPlace(state: State, place: Place, reason = 'Cancelled by player') {
   if (place.cancelled_at) return 0;
   place.cancelled_at = state.clock.instant();
-  if ('participants' in place) {
-    for (const participant of place.participants) {
-      if (participant.status === 'pending') participant.status = 'cancelled';
-    }
-  }
+  closeInvitations(place);
   voidPayments(state, place.id, reason);
   const paid = paymentsFor(state, place.id).filter((payment) => keptAmount(payment) > 0);
   const refunded = paid.reduce((sum, payment) => sum + keptAmount(payment), 0);
@@ -121,9 +123,19 @@ export function cancelPlace(state: State, place: Place, reason = 'Cancelled by p
   return refunded;
 }
 
-function obstacleToPaying(state: State, tournament: TournamentRecord) {
+/** Who hasn't answered can join no more. */
+function closeInvitations(place: Place) {
+  if (!('participants' in place)) return;
+  for (const participant of place.participants) {
+    if (participant.status === 'pending') participant.status = 'cancelled';
+  }
+}
+
+/** Why nobody can pay for a place any more, nor join its team. */
+export function obstacleTo(state: State, place: Place) {
+  const tournament = recordOf(state.tournaments, place.tournament_id);
   if (tournament.start_date <= state.clock.date()) return `${tournament.name} has begun. Nobody can enter any more.`;
-  return isFull(state, tournament) ? `${tournament.name} is full.` : undefined;
+  return isFull(state, tournament) && !isIn(state, tournament, place) ? `${tournament.name} is full.` : undefined;
 }
 
 export function placePurchase(state: State, placeId: string): Purchase {
@@ -139,8 +151,9 @@ export function placePurchase(state: State, placeId: string): Purchase {
     sport_type: tournament.sport_type,
     action_url: `/tournament/${tournament.id}`,
     status: statusOfPlace(state, place),
-    obstacle: obstacleToPaying(state, tournament),
+    obstacle: obstacleTo(state, place),
     whenPaid: () => {
+      closeInvitations(place);
       for (const playerId of playersIn(place)) {
         tellPlayer(state, playerId, {
           notification_type: 'tournament_registered',
