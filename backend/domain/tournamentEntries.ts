@@ -36,7 +36,7 @@ export function createEntry(state: State, login: Login, tournamentId: string, en
   const place = newPlace(state, tournamentFor(state, tournamentId));
   for (const other of earlier) checkMayEnd(state, other);
   checkIsFree(state, captain, tournamentId, earlier);
-  for (const other of earlier) cancelPlace(state, other);
+  for (const other of earlier) endTeam(state, other);
   const created: TournamentEntryRecord = {
     ...place,
     captain_player_id: captain.id,
@@ -84,8 +84,19 @@ export function withdrawParticipant(state: State, login: Login, path: EntryPath,
   const participant = entry.participants.find(({ player_id, role }) => player_id === playerId && role !== 'captain');
   if (!participant) throw new Refusal(404, 'This player is not in the team.');
   checkRoster(state, entry);
+  if (participant.status === 'accepted') tellWhoIsOut(state, entry, participant);
   participant.status = 'cancelled';
   return entryFor(state, login, entry);
+}
+
+/** Who has accepted counts on playing. */
+function tellWhoIsOut(state: State, entry: TournamentEntryRecord, { player_id }: Pick<EntryParticipant, 'player_id'>) {
+  tellPlayer(state, player_id, {
+    notification_type: 'tournament_invitation_update',
+    title: `${recordOf(state.players, player_id).full_name} is no longer in ${entry.team_name ?? 'the team'}`,
+    body: recordOf(state.tournaments, entry.tournament_id).name,
+    action_url: `/tournament/${entry.tournament_id}`,
+  });
 }
 
 const isActive = ({ status }: Pick<EntryParticipant, 'status'>) => status === 'pending' || status === 'accepted';
@@ -188,7 +199,15 @@ export function myEntry(state: State, login: Login, tournamentId: string) {
 
 /** Only the captain ends a team. */
 export function cancelEntry(state: State, login: Login, path: EntryPath) {
-  cancelPlace(state, ledEntry(state, login, path));
+  endTeam(state, ledEntry(state, login, path));
+}
+
+function endTeam(state: State, entry: TournamentEntryRecord) {
+  if (!isLive(entry)) return;
+  for (const participant of entry.participants) {
+    if (participant.role !== 'captain' && participant.status === 'accepted') tellWhoIsOut(state, entry, participant);
+  }
+  cancelPlace(state, entry);
 }
 
 const entryFor = (state: State, login: Login, entry: TournamentEntryRecord): TournamentEntry => ({
