@@ -2,13 +2,13 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { loadBatch } from '@/academy-plans/shared/loadBatch';
-import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch, type NewBatch } from '@/core/api/records/batch';
 import { createOnce } from '@/core/data/createOnce';
 import { createMerge } from '@/core/data/mergeDetails';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
+import { useTakeUp } from '@/core/data/useTakeUp';
 import { popRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';

@@ -1,12 +1,12 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { operationsApi } from '@/core/api/operationsApi';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
+import { useTakeUp } from '@/core/data/useTakeUp';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { Button } from '@/ui/button/Button';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';

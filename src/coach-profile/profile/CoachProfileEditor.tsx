@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { openCertificateDocument } from '@/coach-profile/shared/openCertificateDocument';
 import { authApi } from '@/core/api/authApi';
@@ -13,6 +12,7 @@ import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
+import { useTakeUp } from '@/core/data/useTakeUp';
 import { calculateExperienceMonths } from '@/core/domain/coachExperience';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';

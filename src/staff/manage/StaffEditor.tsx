@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTakeUp } from '@/academy-plans/shared/useTakeUp';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type SportId } from '@/core/api/records/academy';
 import { type Batch } from '@/core/api/records/batch';
@@ -12,6 +11,7 @@ import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
+import { useTakeUp } from '@/core/data/useTakeUp';
 import {
   formatRoleLabel,
   getDefaultStaffPermissions,
