@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Account } from '@/core/api/records/account';
 import { IconButton } from '@/ui/button/IconButton';
+import { IconTile } from '@/ui/card/IconTile';
 import { Form } from '@/ui/form/Form';
 import { DialogCard } from '@/ui/overlay/DialogCard';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { Icon, type IconName } from '@/ui/text/Icon';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { type IconName } from '@/ui/text/Icon';
+import { spacing } from '@/ui/theme/theme';
 
 /** What each of the dialogs gets that change a part of the account. It mounts anew for each opening. */
 export type AccountChangeProps = {
@@ -36,9 +37,7 @@ type AccountDialogProps = {
 export const AccountDialog = ({ isOpen, icon, title, closeLabel, onClose, onSubmit, children }: AccountDialogProps) => (
   <DialogCard visible={isOpen} aria-label={title} closeLabel={closeLabel} onClose={onClose}>
     <View style={styles.header}>
-      <View style={styles.tile}>
-        <Icon name={icon} size={22} color={colors.lime} />
-      </View>
+      <IconTile icon={icon} />
       <HeadingText look="sectionTitle" style={styles.title}>
         {title}
       </HeadingText>
@@ -50,14 +49,6 @@ export const AccountDialog = ({ isOpen, icon, title, closeLabel, onClose, onSubm
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  tile: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 42,
-    height: 42,
-    borderRadius: radius.md,
-    backgroundColor: colors.surfaceMuted,
-  },
   title: { flex: 1 },
   close: { marginRight: -spacing.sm },
 });

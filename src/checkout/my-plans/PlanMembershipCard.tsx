@@ -6,12 +6,13 @@ import { sportKey, sports } from '@/core/domain/sports';
 import { type Route } from '@/core/navigation/routes';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
 import { Tag } from '@/ui/card/Tag';
 import { Notice } from '@/ui/form/Notice';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { awaitsCash, balanceOf, getPlanSportName, isPending } from './myPlans';
 
@@ -23,13 +24,7 @@ export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
-        <View style={styles.sport}>
-          <Icon
-            name={sports.find(({ name }) => sportKey(name) === sport)?.icon ?? 'tennis'}
-            size={22}
-            color={colors.lime}
-          />
-        </View>
+        <IconTile icon={sports.find(({ name }) => sportKey(name) === sport)?.icon ?? 'tennis'} />
         <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardTitle" style={styles.academy}>
           {enrollment.academy_name}
         </Text>
@@ -106,14 +101,6 @@ function SessionBalance({ enrollment }: { enrollment: EnrollmentSummary }) {
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  sport: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 40,
-    height: 40,
-    borderRadius: radius.sm,
-    backgroundColor: colors.surfaceMuted,
-  },
   academy: { flex: 1 },
   plan: { textTransform: 'uppercase' },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

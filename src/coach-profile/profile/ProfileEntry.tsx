@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Route } from '@/core/navigation/routes';
 import { IconButton } from '@/ui/button/IconButton';
-import { Icon, type IconName } from '@/ui/text/Icon';
+import { IconTile } from '@/ui/card/IconTile';
+import { type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 type ProfileEntryProps = {
   icon: IconName;
@@ -24,9 +25,7 @@ type ProfileEntryProps = {
 /** Something in a list of the profile, or what stands there in place of it. */
 export const ProfileEntry = ({ icon, title, subtitle, lines, editor, isDivided, children }: ProfileEntryProps) => (
   <View style={[styles.entry, isDivided && styles.divided]}>
-    <View style={styles.tile}>
-      <Icon name={icon} size={22} color={colors.lime} />
-    </View>
+    <IconTile icon={icon} />
     <View style={styles.content}>
       <View style={styles.head}>
         <View style={styles.texts}>
@@ -49,14 +48,6 @@ export const ProfileEntry = ({ icon, title, subtitle, lines, editor, isDivided, 
 const styles = StyleSheet.create({
   entry: { flexDirection: 'row', gap: spacing.md },
   divided: { paddingTop: spacing.lg, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
-  tile: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 42,
-    height: 42,
-    borderRadius: radius.md,
-    backgroundColor: colors.surfaceMuted,
-  },
   content: { flex: 1, gap: spacing.sm },
   head: { flexDirection: 'row', gap: spacing.sm, minHeight: 44 },
   texts: { flex: 1, justifyContent: 'center', gap: 2 },

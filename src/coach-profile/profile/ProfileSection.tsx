@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
-import { Icon, type IconName } from '@/ui/text/Icon';
+import { IconTile } from '@/ui/card/IconTile';
+import { type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 type ProfileSectionProps = {
   title: string;
@@ -34,9 +35,7 @@ export function ProfileSection({
     <Card tone={isOpen ? 'default' : 'forest'} style={styles.card}>
       <View style={styles.header}>
         <DimmingPressable aria-label={label} aria-expanded={isOpen} onPress={toggle} style={styles.title}>
-          <View style={styles.tile}>
-            <Icon name={icon} size={22} color={colors.lime} />
-          </View>
+          <IconTile icon={icon} />
           <View style={styles.texts}>
             <Text look="cardTitle">{title}</Text>
             {subtitle && <Text look="caption">{subtitle}</Text>}
@@ -59,14 +58,6 @@ const styles = StyleSheet.create({
   card: { gap: 0, padding: 0 },
   header: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.sm },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
-  tile: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 42,
-    height: 42,
-    borderRadius: radius.md,
-    backgroundColor: colors.surfaceMuted,
-  },
   texts: { flex: 1, gap: 2 },
   body: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
 });

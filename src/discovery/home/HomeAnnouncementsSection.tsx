@@ -2,13 +2,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AnnouncementUpdateCard } from '@/communication/shared/AnnouncementUpdateCard';
 import { type Announcement } from '@/core/api/records/announcement';
+import { IconTile } from '@/ui/card/IconTile';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { AlertText } from '@/ui/text/AlertText';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { HomeSectionHeader } from './HomeSectionHeader';
 
@@ -65,9 +66,7 @@ export function HomeAnnouncementsSection({
 const AnnouncementStatusCard = ({ onPress }: { onPress: () => void }) => (
   <PressableCard onPress={onPress} style={styles.card}>
     <View style={styles.status}>
-      <View style={styles.alert}>
-        <Icon name="alert-circle-outline" size={22} color={colors.warning} />
-      </View>
+      <IconTile tinted icon="alert-circle-outline" color="warning" />
       <View>
         <AlertText look="cardTitle">Could not load updates</AlertText>
         <Text look="caption">Tap to retry</Text>
@@ -86,14 +85,6 @@ const styles = StyleSheet.create({
   skeleton: { width: CARD_WIDTH },
   card: { gap: spacing.md, width: CARD_WIDTH, minHeight: 132 },
   status: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  alert: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 42,
-    height: 42,
-    borderRadius: radius.sm,
-    backgroundColor: '#FFCA5C26',
-  },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

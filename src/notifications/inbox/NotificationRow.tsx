@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { type Notification } from '@/core/api/records/notification';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { IconTile } from '@/ui/card/IconTile';
 import { Tag } from '@/ui/card/Tag';
-import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
@@ -48,9 +48,7 @@ export function NotificationRow({
     <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
       <DimmingPressable pressedOpacity={0.8} onPress={onPress} style={styles.content}>
         {isUnread && <View role="img" aria-label="Unread" style={styles.dot} />}
-        <View style={styles.icon}>
-          <Icon name={getNotificationIcon(notification)} size={20} color={isUnread ? colors.lime : colors.textSoft} />
-        </View>
+        <IconTile small icon={getNotificationIcon(notification)} color={isUnread ? 'lime' : 'textSoft'} />
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text numberOfLines={2} look="cardTitle" color={isUnread ? 'text' : 'textSoft'} style={styles.title}>
@@ -126,14 +124,6 @@ const styles = StyleSheet.create({
     height: 6,
     borderRadius: 3,
     backgroundColor: colors.lime,
-  },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 40,
-    height: 40,
-    borderRadius: radius.sm,
-    backgroundColor: colors.surfaceMuted,
   },
   texts: { flex: 1, gap: spacing.xs, minWidth: 0 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },

@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
+import { IconTile } from '@/ui/card/IconTile';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { type LiveOperation } from './managerOverview';
-import { TileIcon, TileLink } from './Tile';
+import { TileLink } from './Tile';
 
 /** How much of one thing there is today, and the way to where it is dealt with. */
 export const LiveOperationCard = ({ icon, label, count, unit, context, isPressing, href }: LiveOperation) => (
   <TileLink href={href} style={isPressing && styles.pressing}>
     <View style={styles.top}>
-      <TileIcon name={icon} color={isPressing ? colors.warning : undefined} />
+      <IconTile small icon={icon} color={isPressing ? 'warning' : undefined} />
       <Icon name="arrow-top-right" size={18} color={colors.muted} />
     </View>
     <Text look="label" color="textSoft" numberOfLines={2}>

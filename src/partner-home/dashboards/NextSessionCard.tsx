@@ -5,19 +5,19 @@ import { type Batch } from '@/core/api/records/batch';
 import { formatDate } from '@/core/calendar';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { attendanceRoute, formatTimeRange } from './coachDay';
-import { TileIcon } from './Tile';
 
 type NextSessionCardProps = { academyId: string; session: TrainingSession; batch: Batch; isToday: boolean };
 
 export const NextSessionCard = ({ academyId, session, batch, isToday }: NextSessionCardProps) => (
   <Card style={styles.card}>
     <View style={styles.top}>
-      <TileIcon name="calendar-clock-outline" />
+      <IconTile small icon="calendar-clock-outline" />
       <View style={styles.texts}>
         <Text look="sectionTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
           {batch.name}

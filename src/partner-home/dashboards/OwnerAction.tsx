@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
+import { IconTile } from '@/ui/card/IconTile';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { type QuickAction } from './managerOverview';
-import { TileIcon, TileLink } from './Tile';
+import { TileLink } from './Tile';
 
 /** Leads to one of the places where work is done, and says how much there is. */
 export const OwnerAction = ({ icon, label, count, href }: QuickAction) => (
   <TileLink href={href}>
     <View style={styles.row}>
-      <TileIcon name={icon} />
+      <IconTile small icon={icon} />
       {count !== undefined && <Text look="sectionTitle">{count}</Text>}
     </View>
     <View style={[styles.row, styles.name]}>

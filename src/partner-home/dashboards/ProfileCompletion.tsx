@@ -2,10 +2,11 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
 import { ProgressBar } from '@/ui/card/ProgressBar';
-import { Icon, type IconName } from '@/ui/text/Icon';
+import { type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 type ProfileCompletionProps = {
   icon: IconName;
@@ -22,9 +23,7 @@ type ProfileCompletionProps = {
 export const ProfileCompletion = ({ icon, eyebrow, title, percent, missing, children }: ProfileCompletionProps) => (
   <Card style={styles.card}>
     <View style={styles.top}>
-      <View style={styles.icon}>
-        <Icon name={icon} size={22} color={colors.lime} />
-      </View>
+      <IconTile tinted icon={icon} />
       <View style={styles.texts}>
         {eyebrow && <Text look="label">{eyebrow}</Text>}
         <Text look="cardTitle">{title}</Text>
@@ -42,13 +41,5 @@ export const ProfileCompletion = ({ icon, eyebrow, title, percent, missing, chil
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 42,
-    height: 42,
-    borderRadius: radius.md,
-    backgroundColor: colors.limeMuted,
-  },
   texts: { flex: 1, gap: 2 },
 });

@@ -5,8 +5,7 @@ import { type Route } from '@/core/navigation/routes';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { usePress } from '@/ui/button/usePress';
 import { Card } from '@/ui/card/Card';
-import { Icon, type IconName } from '@/ui/text/Icon';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 /** Tiles stand two to a row; a last one alone takes all of it. */
 export const TileGrid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
@@ -26,22 +25,8 @@ export const TileLink = ({ href, style, children }: TileLinkProps) => (
   </DimmingPressable>
 );
 
-export const TileIcon = ({ name, color = colors.lime }: { name: IconName; color?: string }) => (
-  <View style={styles.icon}>
-    <Icon name={name} size={20} color={color} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
   place: { flexGrow: 1, flexBasis: '40%', minWidth: 0 },
   tile: { flexGrow: 1, gap: spacing.sm, padding: spacing.md },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 36,
-    height: 36,
-    borderRadius: radius.sm,
-    backgroundColor: colors.surfaceMuted,
-  },
 });

@@ -8,6 +8,7 @@ import { type Route } from '@/core/navigation/routes';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
 import { DialogCard } from '@/ui/overlay/DialogCard';
 import { BodyText } from '@/ui/text/BodyText';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -113,9 +114,7 @@ const looks: Record<'approved' | 'rejected', { color: string; glow?: string; ico
 
 const FeatureRow = ({ icon, label }: { icon: IconName; label: string }) => (
   <View style={styles.feature}>
-    <View style={styles.featureIcon}>
-      <Icon name={icon} size={18} color={colors.lime} />
-    </View>
+    <IconTile small tinted icon={icon} />
     <Text look="value" style={styles.featureLabel}>
       {label}
     </Text>
@@ -136,13 +135,5 @@ const styles = StyleSheet.create({
   },
   centred: { textAlign: 'center' },
   feature: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  featureIcon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 34,
-    height: 34,
-    borderRadius: radius.sm,
-    backgroundColor: colors.limeMuted,
-  },
   featureLabel: { flex: 1 },
 });
