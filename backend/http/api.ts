@@ -18,7 +18,7 @@ export type LoggedRequest = {
   /** As it was sent, without "/api/v1". */
   path: string;
   query: Record<string, string>;
-  /** Without passwords and the content of files. */
+  /** Without passwords, numbers of bank accounts and the content of files. */
   body: unknown;
   /** The e-mail address of who asked. */
   login?: string | null;
@@ -101,7 +101,7 @@ function parse(body: string, revive?: (key: string, value: unknown) => unknown):
   }
 }
 
-const blot = (key: string, value: unknown) => (/password|_base64$/.test(key) ? '***' : value);
+const blot = (key: string, value: unknown) => (/password|^account_number|_base64$/.test(key) ? '***' : value);
 
 /** "/academies/home" must be asked before "/academies/:academyId", whatever their order in the tables. */
 const namedSegmentsFirst = (a: Operation, b: Operation) => (sortKey(a.path) < sortKey(b.path) ? -1 : 1);
