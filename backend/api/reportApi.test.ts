@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { type AcademyDashboardStats } from '@/core/api/records/academy';
 import { type AcademyFinanceReport } from '@/core/api/records/finance';
 import { markPresent, sessionOn } from '@backend/domain/attendance';
+import { approveCash, completeCashRefund, requestCash } from '@backend/domain/cashRequests';
 import { enroll } from '@backend/domain/enrollments';
 import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { academyId } from '@backend/seed/academies';
@@ -64,4 +65,30 @@ test('the totals are of all payments, and cash is in the hands of the academy al
   assert.equal((await financeFor('coach')).status, 403);
   state.staff.find(({ staff_role }) => staff_role === 'academy_admin')!.permissions = {};
   assert.equal((await financeFor('admin')).status, 403);
+});
+
+test('cash is listed by the day when it came, and is revenue until it has been handed back', async (t) => {
+  const { ask, signIn, state, clock, operator } = await testBackend(t);
+  const { access_token: token } = await signIn('owner');
+  const read = async () => {
+    const { data } = await ask<AcademyFinanceReport>(`GET /reports/academies/${monsoon}/finance?page_size=1`, {
+      token,
+    });
+    return [data.transactions[0]!.id, data.totals.gross_revenue_minor] as const;
+  };
+  const [newest, gross] = await read();
+  const { id: enrollment_id } = enroll(state, playerId('Tanvi Joshi'), planId('monsoon', 'Weekend 8'));
+  let promised = '';
+  clock.during(clock.at(-20, '10:00'), () => {
+    promised = requestCash(state, { enrollment_id }).id;
+  });
+  assert.equal((await read())[0], newest);
+  const payment = recordOf(state.payments, promised);
+  approveCash(state, payment);
+  assert.deepEqual(await read(), [promised, gross + 240_000]);
+
+  operator.refundCash('Tanvi Joshi', 400);
+  assert.deepEqual(await read(), [promised, gross + 240_000]);
+  completeCashRefund(state, payment.refunds[0]!.id);
+  assert.deepEqual(await read(), [promised, gross + 200_000]);
 });

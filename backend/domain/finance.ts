@@ -9,7 +9,7 @@ import {
 import { type PaymentStatus } from '@/core/api/records/payment';
 import { recordOf, type State } from '@backend/state';
 
-import { keptAmount, type PaymentRecord, statusOf } from './payments';
+import { heldAmount, type PaymentRecord, statusOf } from './payments';
 import { purchaseOf } from './purchases';
 
 /** For all academies. */
@@ -57,6 +57,10 @@ export function totalsOf(state: State, academyId: string): FinanceTotals {
   };
 }
 
+/** When the money came, or else was promised: cash often comes days later. */
+const momentOf = ({ captured_at, created_at }: Pick<FinanceTransaction, 'captured_at' | 'created_at'>) =>
+  captured_at ?? created_at;
+
 /** The search is for payments: totals and payouts are always of all. */
 export function financeReport(state: State, academyId: string, search: Search): AcademyFinanceReport {
   return {
@@ -65,12 +69,13 @@ export function financeReport(state: State, academyId: string, search: Search): 
     transactions: state.payments
       .filter(({ academy_id }) => academy_id === academyId)
       .toReversed()
+      .toSorted((a, b) => momentOf(b).localeCompare(momentOf(a)))
       .map((payment) => transactionOf(state, payment))
       .filter(
-        ({ status, source_type, created_at, captured_at }) =>
-          status === (search.status ?? status) &&
-          source_type === (search.source_type ?? source_type) &&
-          within(state.clock.dayOf(captured_at ?? created_at), search),
+        (transaction) =>
+          transaction.status === (search.status ?? transaction.status) &&
+          transaction.source_type === (search.source_type ?? transaction.source_type) &&
+          within(state.clock.dayOf(momentOf(transaction)), search),
       )
       .slice(0, search.page_size),
     payouts: state.payouts
@@ -80,12 +85,11 @@ export function financeReport(state: State, academyId: string, search: Search): 
   };
 }
 
-/** The day is the one that the payment is listed with: cash often comes days after it was promised. */
 const within = (day: string, { date_from = '', date_to = '9999' }: Search) => day >= date_from && day <= date_to;
 
 /** Cash is in the academy's hands already: no commission, no fee, no payout. */
 function sharesOf(payment: PaymentRecord) {
-  const gross = keptAmount(payment);
+  const gross = heldAmount(payment);
   const isOnline = payment.provider !== 'cash';
   const share = (bps: number) => (isOnline ? Math.round((gross * bps) / 10_000) : 0);
   const [commission, fee] = [share(commissionRule.rate_value_bps), share(GATEWAY_FEE_BPS)];

@@ -35,19 +35,23 @@ export type PaymentRecord = Pick<
 
 const sumOf = (refunds: Refund[]) => refunds.reduce((sum, { amount_minor }) => sum + amount_minor, 0);
 
-export function statusOf({ provider, captured_at, failed_at, ...payment }: PaymentRecord): PaymentStatus {
-  if (captured_at) {
-    const returned = sumOf(payment.refunds.filter(({ processed_at }) => processed_at));
-    if (returned === 0) return 'captured';
-    return returned < payment.gross_amount_minor ? 'partially_refunded' : 'refunded';
-  }
-  if (failed_at) return 'failed';
-  return provider === 'cash' ? 'pending' : 'initiated';
-}
+/** What of it the academy has. Cash stays in its hands until it has handed a refund over. */
+export const heldAmount = ({ captured_at, gross_amount_minor, refunds }: PaymentRecord) =>
+  captured_at ? gross_amount_minor - sumOf(refunds.filter(({ processed_at }) => processed_at)) : 0;
 
 /** What the academy has got and may keep. */
 export const keptAmount = ({ captured_at, gross_amount_minor, refunds }: PaymentRecord) =>
   captured_at ? gross_amount_minor - sumOf(refunds) : 0;
+
+export function statusOf(payment: PaymentRecord): PaymentStatus {
+  if (payment.captured_at) {
+    const held = heldAmount(payment);
+    if (held === payment.gross_amount_minor) return 'captured';
+    return held > 0 ? 'partially_refunded' : 'refunded';
+  }
+  if (payment.failed_at) return 'failed';
+  return payment.provider === 'cash' ? 'pending' : 'initiated';
+}
 
 export const publicPayment = (payment: PaymentRecord): Payment => ({
   id: payment.id,
