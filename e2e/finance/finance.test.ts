@@ -43,22 +43,25 @@ test('cash that is confirmed, refused and handed back reaches the player, who fi
   const { signIn, state, operator } = await testApp(t);
   const ask = (player: string) =>
     requestCash(state, { enrollment_id: enroll(state, playerId(player), planId('monsoon', 'Weekend 8')).id });
+  ask('Tanvi Joshi');
   ask('Neha Kapoor');
   ask('Rohan Kulkarni');
-  const { press, sees, seesNo, fill, page } = await signIn('admin', '/partner-payments');
-  await sees('2 awaiting action · 2 total requests');
+  const { press, pressHastily, sees, fill, page } = await signIn('admin', '/partner-payments');
+  await sees('3 awaiting action · 3 total requests');
   await press(/CASH REQUESTS/);
   await page.getByRole('button', { name: 'REJECT', exact: true }).first().click();
   await fill('Reason for rejection', ' Nobody came. ');
   await press('CONFIRM REJECT');
   await sees('Cash request rejected. The player can choose another payment method.');
   await sees('Rejected by Priya Nambiar');
-  await press('CASH RECEIVED');
+  await page.getByRole('button', { name: 'CASH RECEIVED' }).first().click();
   await sees('Cash received. The enrollment or tournament entry is now active.');
-  await seesNo(/^\d+ pending$/);
+  // The next player's card has come up under the finger.
+  await pressHastily('CASH RECEIVED');
 
   operator.refundCash('Neha Kapoor', 500);
   await page.reload();
+  await sees('2 pending');
   await press('MARK CASH REFUNDED');
   await sees('PARTIALLY REFUNDED');
 

@@ -4,6 +4,7 @@ import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type CashRequest } from '@/core/api/records/finance';
 import { useAction } from '@/core/data/useAction';
+import { isSecondPress } from '@/platform/quickPress';
 
 type Surroundings = {
   reload: () => Promise<unknown>;
@@ -31,6 +32,8 @@ function useDecision<Args extends unknown[]>(
       }
       onDecided(request);
       await reload();
+      // The next card has come up under the finger, which may be on its way to this one.
+      isSecondPress();
     },
     {
       failure,
@@ -73,7 +76,7 @@ export function useCashDecisions(accessToken: string, surroundings: Surroundings
   const oneAtATime =
     <Args extends unknown[]>(run: (request: CashRequest, ...args: Args) => Promise<void>) =>
     async (request: CashRequest, ...args: Args) => {
-      if (isRunning) return;
+      if (isRunning || isSecondPress()) return;
       setId(request.id);
       await run(request, ...args);
     };
