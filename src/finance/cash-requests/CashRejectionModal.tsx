@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type CashRequest } from '@/core/api/records/finance';
 import { useEntered, useFields } from '@/core/data/useFields';
-import { Button } from '@/ui/button/Button';
+import { SheetDecision } from '@/finance/shared/SheetDecision';
 import { FormField } from '@/ui/form/FormField';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
 import { Text } from '@/ui/text/Text';
@@ -55,20 +55,15 @@ function Rejection({ request, isRejecting, onReject, onClose }: CashRejection & 
         editable={!isRejecting}
         field={form.fields.reason}
       />
-      <View style={styles.row}>
-        <Button tone="outline" disabled={isRejecting} onPress={onClose} style={styles.back}>
-          BACK
-        </Button>
-        <Button
-          disabled={!isReady}
-          loading={isRejecting}
-          loadingLabel="REJECTING"
-          onPress={() => onReject(request, form.values().reason.trim())}
-          style={styles.confirm}
-        >
-          CONFIRM REJECT
-        </Button>
-      </View>
+      <SheetDecision
+        runningLabel="Rejecting"
+        isReady={isReady}
+        isRunning={isRejecting}
+        onConfirm={() => onReject(request, form.values().reason.trim())}
+        onBack={onClose}
+      >
+        Confirm reject
+      </SheetDecision>
     </View>
   );
 }
@@ -76,7 +71,4 @@ function Rejection({ request, isRejecting, onReject, onClose }: CashRejection & 
 const styles = StyleSheet.create({
   sheet: { gap: spacing.lg },
   texts: { gap: spacing.xs },
-  row: { flexDirection: 'row', gap: spacing.md },
-  back: { flex: 2 },
-  confirm: { flex: 3 },
 });

@@ -7,7 +7,7 @@ import { type PayoutRequest } from '@/core/api/records/finance';
 import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { useAction } from '@/core/data/useAction';
 import { useEntered, useFields } from '@/core/data/useFields';
-import { Button } from '@/ui/button/Button';
+import { SheetDecision } from '@/finance/shared/SheetDecision';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { Form } from '@/ui/form/Form';
@@ -147,20 +147,15 @@ function PayoutReview({
           field={form.fields.password}
         />
       </Form>
-      <View style={styles.row}>
-        <Button tone="outline" disabled={isRunning} onPress={onClose} style={styles.back}>
-          Back
-        </Button>
-        <Button
-          disabled={!canConfirm}
-          loading={isRunning}
-          loadingLabel="Requesting…"
-          onPress={run}
-          style={styles.confirm}
-        >
-          Confirm request
-        </Button>
-      </View>
+      <SheetDecision
+        runningLabel="Requesting…"
+        isReady={canConfirm}
+        isRunning={isRunning}
+        onConfirm={run}
+        onBack={onClose}
+      >
+        Confirm request
+      </SheetDecision>
     </View>
   );
 }
@@ -171,6 +166,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   review: { gap: spacing.sm },
   account: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  back: { flex: 2 },
-  confirm: { flex: 3 },
 });
