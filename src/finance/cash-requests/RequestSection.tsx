@@ -22,6 +22,6 @@ export const RequestSection = ({ title, count, children }: RequestSectionProps) 
 );
 
 const styles = StyleSheet.create({
-  section: { gap: spacing.md, paddingTop: spacing.lg, paddingBottom: spacing.md },
+  section: { gap: spacing.lg, paddingTop: spacing.xxl },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
 });

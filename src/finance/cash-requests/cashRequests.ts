@@ -21,12 +21,11 @@ type HistoryStatus = {
 export function getHistoryStatus(request: CashRequest): HistoryStatus {
   const { status, created_at, captured_at, cash_reviewed_at, cash_reviewed_by_name, cash_review_note } = request;
   const refundedAt = request.cash_refund_processed_at ?? cash_reviewed_at ?? created_at;
-  if (request.cash_refund_status === 'processed' && status !== 'partially_refunded') {
-    return { label: 'REFUNDED', tone: 'neutral', dateLabel: 'Completed', date: refundedAt };
-  }
-  if (status === 'refunded') return { label: 'REFUNDED', tone: 'neutral', dateLabel: 'Completed', date: refundedAt };
   if (status === 'partially_refunded') {
     return { label: 'PARTIALLY REFUNDED', tone: 'due', dateLabel: 'Updated', date: refundedAt };
+  }
+  if (status === 'refunded' || request.cash_refund_status === 'processed') {
+    return { label: 'REFUNDED', tone: 'neutral', dateLabel: 'Completed', date: refundedAt };
   }
   if (status === 'captured') {
     return {

@@ -40,8 +40,9 @@ export const MetricRail = ({ totals }: { totals: FinanceTotals }) => (
 );
 
 const styles = StyleSheet.create({
-  rail: { flexGrow: 0 },
-  metrics: { gap: spacing.md },
+  // To the edges of the screen, where a part of the next one shows that there are more.
+  rail: { flexGrow: 0, marginHorizontal: -spacing.lg },
+  metrics: { gap: spacing.md, paddingHorizontal: spacing.lg },
   // As wide as its amount, which must not lose a digit.
   metric: { minWidth: 148, gap: spacing.xs, padding: spacing.md },
 });

@@ -79,14 +79,14 @@ export function ProofField({ type, proof }: ProofFieldProps) {
           <Icon name="check-circle" size={22} color={colors.lime} />
         </View>
       )}
-      <View style={styles.row}>
+      <View style={styles.sources}>
         <Button
           small
           tone="outline"
           icon="camera-outline"
           disabled={isPicking}
           onPress={() => void pick('camera')}
-          style={styles.grow}
+          style={styles.source}
         >
           Take photo
         </Button>
@@ -96,7 +96,7 @@ export function ProofField({ type, proof }: ProofFieldProps) {
           icon="image-outline"
           disabled={isPicking}
           onPress={() => void pick('library')}
-          style={styles.grow}
+          style={styles.source}
         >
           Choose photo
         </Button>
@@ -109,5 +109,8 @@ const styles = StyleSheet.create({
   field: { gap: spacing.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   grow: { flex: 1 },
+  // As wide as their labels, one below the other on the smallest phones.
+  sources: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+  source: { flexGrow: 1 },
   preview: { width: 64, height: 48, borderRadius: radius.sm, overflow: 'hidden' },
 });
