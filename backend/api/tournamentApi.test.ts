@@ -82,9 +82,10 @@ test('a captain gathers a team, whose players are in no other, and who are settl
   assert.equal(state.notifications.length, before + 1);
   assert.deepEqual(statusIn(await withdraw('Aarav Iyer'), 'Aarav Iyer'), ['cancelled']);
   assert.deepEqual(statusIn(await invite('Aarav Iyer'), 'Aarav Iyer'), ['pending']);
-  const { login_id, action_url } = state.notifications.at(-1)!;
+  const { login_id, action_url, title } = state.notifications.at(-1)!;
   const { id } = state.tournamentEntries.at(-1)!.participants.at(-1)!;
   assert.equal(recordOf(state.logins, login_id).full_name, 'Meera Iyer');
+  assert.equal(title, 'Zara wants Aarav Iyer in the team');
   assert.equal(action_url, `/tournament/${fullCourt}?invitationId=${id}`);
 
   assert.equal((await invite('Zoya Sheikh', (await signIn('player')).access_token)).status, 403);

@@ -69,7 +69,8 @@ export function inviteParticipant(state: State, login: Login, path: EntryPath, p
   const captain = recordOf(state.players, entry.captain_player_id).full_name.split(' ')[0];
   tellPlayer(state, player.id, {
     notification_type: 'tournament_invitation',
-    title: `${captain} wants you in the team`,
+    // A guardian may act for several.
+    title: `${captain} wants ${player.login_id ? 'you' : player.full_name} in the team`,
     body: joinTexts([entry.team_name, tournament.name]),
     related_entity_type: 'tournament_entry_invitation',
     related_entity_id: invitation.id,

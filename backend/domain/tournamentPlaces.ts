@@ -155,10 +155,11 @@ export function placePurchase(state: State, placeId: string): Purchase {
     whenPaid: () => {
       closeInvitations(place);
       for (const playerId of playersIn(place)) {
+        const { login_id, full_name } = recordOf(state.players, playerId);
         tellPlayer(state, playerId, {
           notification_type: 'tournament_registered',
           title: `See you at ${tournament.name}`,
-          body: 'Your registration is complete.',
+          body: login_id ? 'Your registration is complete.' : `${full_name} is registered.`,
           academy_id: tournament.academy_id,
           action_url: `/tournament/${tournament.id}`,
         });
