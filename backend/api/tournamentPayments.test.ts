@@ -81,6 +81,16 @@ test('nobody begins to pay for a place in a full tournament, but who has paid ge
   assert.equal((await mine(loopAndChop)).status, 'registered');
 });
 
+test('an order asks for the fee of today', async (t) => {
+  const { register, order, state } = await entrance(t);
+  const { id: tournament_registration_id } = (await register(loopAndChop, 'Aarav Iyer')).data;
+  const ask = async () => (await order({ tournament_registration_id })).data;
+  const first = await ask();
+  assert.deepEqual(await ask(), first);
+  recordOf(state.tournaments, loopAndChop).registration_fee_minor = 20_000;
+  assert.equal((await ask()).gross_amount_minor, 20_000);
+});
+
 test('a place given up takes no more money, and returns what was paid: cash by the academy’s own hands', async (t) => {
   const { register, mine, giveUp, order, confirm, post, operator, state } = await entrance(t);
   const refundsOf = (id: string) => recordOf(state.payments, id).refunds;

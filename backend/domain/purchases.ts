@@ -63,7 +63,7 @@ const named = (target: PaymentTarget) => {
 
 /**
  * Opens a payment: an order for the payment sheet, or a request to pay in cash. An order that is open already is answered
- * again, whoever asks: the gateway takes money only once for it.
+ * again, whoever asks, unless the price has changed: the gateway takes money only once for it.
  */
 export function startPayment(state: State, target: PaymentTarget, provider: PaymentProvider) {
   const { kind, purchase_id } = named(target);
@@ -77,7 +77,9 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
   if (provider === 'cash' && !recordOf(state.academies, purchase.academy_id).cash_payments_enabled) {
     throw new Refusal(409, 'This academy takes no cash.');
   }
-  const order = paymentsFor(state, purchase_id).find((payment) => statusOf(payment) === 'initiated');
+  const order = paymentsFor(state, purchase_id).find(
+    (payment) => statusOf(payment) === 'initiated' && payment.gross_amount_minor === purchase.amount_minor,
+  );
   if (order && provider !== 'cash') return order;
   const id = state.newId();
   const payment: PaymentRecord = {

@@ -179,7 +179,7 @@ const liveEntriesIn = (state: State, tournamentId: string) => entriesIn(state, t
 
 /**
  * The team that the login is concerned with: that of its own captain, else one with a player of its own, else one that
- * waits for an answer, else what its captain gave up last.
+ * waits for an answer, else the last one that has ended.
  */
 export function myEntry(state: State, login: Login, tournamentId: string) {
   const isOwn = (playerId: string) => actsFor(login, recordOf(state.players, playerId));
@@ -194,7 +194,7 @@ export function myEntry(state: State, login: Login, tournamentId: string) {
     live.find(isCaptain) ??
     live.find(has('accepted')) ??
     live.find(has('pending')) ??
-    entries.findLast((given) => !isLive(given) && isCaptain(given));
+    entries.findLast((given) => !isLive(given) && (isCaptain(given) || has('accepted')(given)));
   return entry ? entryFor(state, login, entry) : null;
 }
 

@@ -9,11 +9,12 @@ import {
 } from '@/core/api/records/tournament';
 import { academyId } from '@backend/seed/academies';
 import { type cast } from '@backend/seed/logins';
+import { actingFor } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
 import { testBackend } from '@backend/testing/testBackend';
 
-import { cancelEntry } from './tournamentEntries';
+import { cancelEntry, myEntry } from './tournamentEntries';
 
 const called = (name: string) => seedId(`tournament ${name}`);
 
@@ -48,6 +49,8 @@ test('a tournament that is called off ends its entries, pays back, and tells eac
   );
   const news = state.notifications.filter(({ notification_type: type }) => type === 'tournament_cancelled');
   assert.ok(news.some(({ body }) => body === 'The turf is flooded.'));
+  // The captain's mates still find their team.
+  assert.equal(myEntry(state, actingFor(state, 'Nikhil Jadhav'), cup)?.status, 'cancelled');
 });
 
 test('only what nobody has entered goes back to the drafts, and only a draft without a past is deleted', async (t) => {
