@@ -223,12 +223,25 @@ test('nobody pays a price that they have not seen', async (t) => {
   const plan = state.plans.find(({ id }) => id === football)!;
   plan.price_minor = 300_000;
   await pay();
-  await sees('The amount to pay is INR 3,000. Press again if you agree.');
+  await sees('The amount to pay is ₹3,000. Press again if you agree.');
   assert.equal(await openedSheets(), 0);
   // What was begun keeps its price.
   plan.price_minor = 500_000;
   await press('CONTINUE TO PAYMENT • ₹3,000');
   assert.match(await page.getByRole('dialog').innerText(), /INR 3000\.00/);
+});
+
+test('nobody promises another amount of cash than they have seen', async (t) => {
+  const { press, sees, state, page, result, books } = await atCheckout(t);
+  await page.getByRole('radio', { name: /Cash/ }).click();
+  const plan = state.plans.find(({ id }) => id === football)!;
+  plan.price_minor = 300_000;
+  await press('REQUEST CASH APPROVAL • ₹2,800');
+  await sees('The amount to pay is ₹3,000. Press again if you agree.');
+  assert.equal(books().payments.length, 0);
+  plan.price_minor = 500_000;
+  await press('REQUEST CASH APPROVAL • ₹3,000');
+  assert.equal((await result()).amountMinor, '300000');
 });
 
 test('who leaves the checkout while it pays hears how it ended, and sees no payment sheet elsewhere', async (t) => {

@@ -1,8 +1,16 @@
 import { hearNewest } from '@/checkout/shared/hearNewest';
-import { confirmEarlierPayment, payInCash, type PaymentMethod, payOnline } from '@/checkout/shared/payments';
+import {
+  confirmEarlierPayment,
+  payInCash,
+  type PaymentMethod,
+  payOnline,
+  type Price,
+  priceOf,
+} from '@/checkout/shared/payments';
 import { changesPlans } from '@/checkout/shared/planChanges';
-import { enrollmentWith, existingPlanOf } from '@/checkout/shared/playerHistory';
+import { enrollmentWith, existingPlanOf, paymentsOf } from '@/checkout/shared/playerHistory';
 import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
+import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
@@ -46,7 +54,8 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
 
   const target = { enrollment_id: enrollment.enrollment_id };
   if (method === 'cash') {
-    const payment = await payInCash(target, press);
+    const due = begun.isNew ? await currentPrice(plan) : (begun.price ?? plan);
+    const payment = await payInCash(target, { accessToken, isShown, price: plan, due });
     return payment.provider === 'cash' ? cashRequestOutcome(bought, payment) : capturedOutcome(bought, payment);
   }
   const end = await payOnline(target, {
@@ -83,18 +92,21 @@ const isOver = (status: EnrollmentStatus) => ['completed', 'expired', 'cancelled
 const historyOf = ({ academy, player }: Purchase, accessToken: string) =>
   playerApi.getHistory(player.id, accessToken, { academy_id: academy.id }).catch(() => undefined);
 
+const currentPrice = async (plan: Plan): Promise<Price> =>
+  (await academyApi.listPlans(plan.academy_id)).find(({ id }) => id === plan.id) ?? plan;
+
+/** What the player is to pay for. One that isn't new keeps its price, which is known where an order was opened for it. */
+type Begun = { enrollment: EnrollmentSummary; isNew: boolean; price?: Price };
+
 /**
  * Enrols the player, who pays afterwards. An earlier press may have got that far, or further, even if nobody heard of it
  * on this phone: then the purchase goes on from there.
  */
-async function beginPurchase(
-  purchase: Purchase,
-  accessToken: string,
-): Promise<{ enrollment: EnrollmentSummary } | Found> {
+async function beginPurchase(purchase: Purchase, accessToken: string): Promise<Begun | Found> {
   const { academy, plan, player } = purchase;
   const wanted = { academy_id: academy.id, player_id: player.id, plan_template_id: plan.id };
   try {
-    return { enrollment: await commerceApi.createEnrollment(wanted, accessToken) };
+    return { enrollment: await commerceApi.createEnrollment(wanted, accessToken), isNew: true };
   } catch (refusal) {
     if (!(refusal instanceof ApiError) || !getCheckoutConflictFilter(refusal)) throw refusal;
     const history = await historyOf(purchase, accessToken);
@@ -102,7 +114,10 @@ async function beginPurchase(
     const enrollment = history.past_enrollments.find(
       ({ plan_template_id, status }) => plan_template_id === plan.id && status === 'pending_payment',
     );
-    if (enrollment) return { enrollment };
+    if (enrollment) {
+      const [order] = paymentsOf(history, enrollment);
+      return { enrollment, isNew: false, price: order && priceOf(order) };
+    }
     if (!existingPlanOf(history, plan.sport_type)) throw refusal;
     return { history, news: getCheckoutErrorMessage(refusal, player, sportLabel(plan.sport_type)) };
   }

@@ -3,7 +3,7 @@ import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type Payment, type PaymentIntent, type PaymentTarget } from '@/core/api/records/payment';
 import { type Plan } from '@/core/api/records/plan';
-import { formatMoney } from '@/core/format';
+import { formatPrice } from '@/core/format';
 
 import { type CheckoutInput, type CheckoutResult, openPaymentCheckout } from './openPaymentCheckout';
 import { changesPlans } from './planChanges';
@@ -36,21 +36,30 @@ type Paying = Omit<CheckoutInput, 'intent'> &
 
 export type Price = Pick<Plan, 'price_minor' | 'currency_code'>;
 
-/** The order costs something else than the screen has shown. */
+/** It costs something else than the screen has shown. */
 export class PriceChangedError extends ApiError {
   constructor(readonly price: Price) {
-    const amount = formatMoney(price.price_minor, price.currency_code);
+    const { price_minor, currency_code } = price;
+    const amount = formatPrice(price_minor, currency_code, price_minor % 100 === 0 ? 'none' : 'always');
     super(`The amount to pay is ${amount}. Press again if you agree.`, 409);
   }
 }
 
-const priceOf = ({ gross_amount_minor, currency_code }: PaymentIntent): Price => ({
+export const priceOf = ({
+  gross_amount_minor,
+  currency_code,
+}: Pick<PaymentIntent, 'gross_amount_minor' | 'currency_code'>): Price => ({
   price_minor: gross_amount_minor,
   currency_code,
 });
 
 const isSamePrice = (one: Price, other: Price) =>
   one.price_minor === other.price_minor && (one.currency_code || 'INR') === (other.currency_code || 'INR');
+
+/** Nobody agrees to a price that they haven't seen. */
+function checkPrice(shown: Price, asked: Price) {
+  if (!isSamePrice(shown, asked)) throw new PriceChangedError(asked);
+}
 
 type Order = { target: PaymentTarget; goods: Goods; intent: PaymentIntent; payer: string };
 
@@ -69,8 +78,7 @@ export const payOnline = changesPlans(async (target: PaymentTarget, paying: Payi
     commerceApi.createPaymentIntent(target, accessToken),
     payerOf(accessToken),
   ]);
-  const asked = priceOf(intent);
-  if (price && !isSamePrice(price, asked)) throw new PriceChangedError(asked);
+  if (price) checkPrice(price, priceOf(intent));
   const order = { target, goods: { ...target, ...paying.goods }, intent, payer };
   orders.set(intent.payment_transaction_id, order);
   return payOrder(order, paying);
@@ -91,11 +99,20 @@ export const payAgain = changesPlans(async (paymentId: string, paying: Paying): 
   return payOrder(order, paying);
 });
 
+type PayingInCash = Payer & {
+  /** What the screen says that it costs. */
+  price: Price;
+  /** What it costs now. */
+  due: Price;
+};
+
 /** Asks the academy to take cash; answers the request, or the online payment that was taken before and is now confirmed. */
-export const payInCash = changesPlans(
-  async (target: PaymentTarget, payer: Payer) =>
-    (await confirmEarlierPayment(target, payer)) ?? commerceApi.createCashRequest(target, payer.accessToken),
-);
+export const payInCash = changesPlans(async (target: PaymentTarget, { price, due, ...payer }: PayingInCash) => {
+  const payment = await confirmEarlierPayment(target, payer);
+  if (payment) return payment;
+  checkPrice(price, due);
+  return commerceApi.createCashRequest(target, payer.accessToken);
+});
 
 const payerOf = async (accessToken: string) => (await authApi.me(accessToken)).user_id;
 
@@ -107,9 +124,9 @@ export async function confirmEarlierPayment(goods: Goods, { accessToken, isShown
     throw error instanceof ApiError ? notConfirmedYet(error) : error;
   });
   if (taken.payer === payer) return confirmTakenPayment(taken, { accessToken, isShown });
-  // The backend may have heard of it from the gateway.
+  // The backend may have heard of it from the gateway, and given it back since.
   const known = await commerceApi.getPayment(taken.paymentId, accessToken).catch(() => undefined);
-  if (known?.status === 'captured') return known;
+  if (known?.captured_at) return known;
   throw new PaymentTakenError(
     'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
     { status: 409 },

@@ -34,10 +34,12 @@ export const enterTournament = (entrance: Entrance, payer: Payer) =>
 const goodsOf = ({ tournament, player }: Entrance) => ({ tournament_id: tournament.id, player_id: player.id });
 
 async function enter(entrance: Entrance, payer: Payer): Promise<HeldStanding> {
-  const { tournament, player, teamName, method, price } = entrance;
+  const { player, teamName, method, price } = entrance;
   const paid = await paidEarlier(entrance, payer);
   if (paid) return paid;
-  const place = await takePlace(entrance, payer.accessToken);
+  // The organiser may have changed it since it was shown, and its fee too.
+  const tournament = await tournamentApi.get(entrance.tournament.id);
+  const place = await takePlace({ ...entrance, tournament }, payer.accessToken);
   const fee = 'amount_due_minor' in place ? place.amount_due_minor : tournament.registration_fee_minor;
   // Another press, or another phone, may have got further than this screen knows.
   if (fee === 0 || ['registered', 'pending_cash_approval'].includes(place.status)) return { tournament, place };
@@ -45,7 +47,8 @@ async function enter(entrance: Entrance, payer: Payer): Promise<HeldStanding> {
   const isTeam = isForTeams(tournament);
   const target = isTeam ? { tournament_entry_id: place.id } : { tournament_registration_id: place.id };
   if (method === 'cash') {
-    const payment = await payInCash(target, payer);
+    const due = { price_minor: fee, currency_code: tournament.currency_code };
+    const payment = await payInCash(target, { ...payer, price, due });
     if (payment.provider !== 'cash') return { tournament, place: { ...place, status: 'registered' } };
     const request = { status: 'pending_cash_approval', payment_transaction_id: payment.id } as const;
     return { tournament, place: { ...place, ...request }, payment };
