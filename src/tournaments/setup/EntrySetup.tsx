@@ -48,14 +48,16 @@ type EntrySetupProps = {
 export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from, alert }: EntrySetupProps) {
   const router = useRouter();
   const { setActivePlayer } = useAuth();
-  const { tournament, profiles, entry, remembered } = setup;
+  const { tournament, profiles, entry, registration, remembered } = setup;
   const { id: tournamentId } = tournament;
   const issue = getTournamentEligibilityIssue(captain, tournament);
   const team = teamOf(setup, captain);
   const { begun, teammates, limits, standing } = team;
   const isTeam = limits.most > 1;
-  // What a team was begun with, the academy has.
-  const questions = begun ? [] : getRegistrationFields(tournament);
+  // What a team was begun with, or a player was registered with, the academy has.
+  const asked = begun ? [] : getRegistrationFields(tournament);
+  const hasAnswered = registration?.player_id === captain.id;
+  const questions = hasAnswered ? [] : asked;
 
   const initial: EntryForm = {
     teamName: entry?.team_name ?? remembered?.teamName ?? '',
@@ -135,6 +137,12 @@ export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from
               <FormField label="TEAM NAME" placeholder="Enter Your Team Name" field={fields.teamName} />
             ))}
           {questions.length > 0 && <EntryDetailFields questions={questions} answers={fields.answers} />}
+          {hasAnswered && asked.length > 0 && (
+            <Notice icon="clipboard-check-outline">
+              The organizer has your answers. To change them, cancel your registration on the tournament’s page and
+              register again.
+            </Notice>
+          )}
           {isTeam && (
             <TeamRoster
               {...{ team, captain, profiles, tournament, isChanging }}

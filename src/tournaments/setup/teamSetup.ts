@@ -1,6 +1,6 @@
 import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
-import { type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
+import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
 import { unlessCancelled } from '@/tournaments/shared/places';
@@ -15,6 +15,8 @@ export type TeamSetup = {
   profiles: PlayerProfile[];
   /** The team with which the login is concerned, unless it was given up. */
   entry?: TournamentEntry;
+  /** That of a player who takes part alone, paid for or not. */
+  registration?: TournamentRegistration;
   /** What this device remembers of a team, where the backend has none. */
   remembered?: PendingTeamSetup;
 };
@@ -28,13 +30,14 @@ export async function loadTeamSetup(
   accessToken: string,
   { scope }: { scope: string },
 ): Promise<TeamSetup> {
-  const [profiles, tournament, entry] = await Promise.all([
+  const [profiles, tournament, entry, registration] = await Promise.all([
     playerApi.listMine(accessToken),
     tournamentApi.get(tournamentId),
     findEntry(tournamentId, accessToken),
+    tournamentApi.getMyRegistration(tournamentId, accessToken),
   ]);
   const remembered = entry ? undefined : await readPendingTournamentTeamSetup(tournamentId, scope);
-  return { tournament, profiles, entry, remembered };
+  return { tournament, profiles, entry, registration: unlessCancelled(registration), remembered };
 }
 
 /** The team that a captain has begun already: in an earlier press, whose answer may have got lost, or on another phone. */
