@@ -81,6 +81,14 @@ test('from the questions of an organiser to the place, and back to the events', 
   await press(/^Under 75 kg$/i);
   await press('CONTINUE');
   await proceed();
+  await press('Close');
+  await sees('Payment was cancelled. You can retry when ready.');
+  // The organizer has them by now.
+  await press('Edit entry details');
+  await sees(/^The organizer has your answers\./);
+  await press('CONTINUE');
+  await sees('Under 75 kg');
+  await proceed();
   await payInSheet();
   await sees('REGISTERED');
   const { player_id, details } = state.tournamentRegistrations.at(-1)!;
@@ -93,18 +101,24 @@ test('from the questions of an organiser to the place, and back to the events', 
 
 test('a request to pay in cash shows by itself what the academy decides', async (t) => {
   const address = `/tournament-review?tournamentId=${loopAndChop}&playerIds=${playerId('Neha Kapoor')}`;
-  const { page, press, sees, operator, state, goTo } = await entrant(t, 'mother', address);
+  const { page, press, sees, readsAlert, operator, state, goTo } = await entrant(t, 'mother', address);
+  const tournament = recordOf(state.tournaments, loopAndChop);
   const request = async () => {
     await page.getByRole('radio', { name: 'CASH' }).click();
     await press('REQUEST CASH APPROVAL');
     await press(/^Send request$/i);
-    await sees(/^Pay ₹350 directly to Night Shuttle/);
   };
   await request();
+  await sees(/^Pay ₹350 directly to Night Shuttle/);
   await press('WITHDRAW REQUEST');
   await sees('PAYMENT DUE');
   await press('REVIEW ENTRY');
+  await sees('Payment Summary');
+  tournament.registration_fee_minor = 40_000;
   await request();
+  await readsAlert('The amount to pay is ₹400. Press again if you agree.');
+  await request();
+  await sees(/^Pay ₹400 directly to Night Shuttle/);
   operator.refuseCash('Neha', 'Nobody came.');
   await page.clock.fastForward(10_000);
   await sees('CASH REQUEST CLOSED');
@@ -112,10 +126,11 @@ test('a request to pay in cash shows by itself what the academy decides', async 
 
   await goTo(address);
   await request();
+  await sees('AWAITING CASH APPROVAL');
   operator.receiveCash('Neha');
   await page.clock.fastForward(10_000);
   await sees('REGISTERED');
-  recordOf(state.tournaments, loopAndChop).status = 'cancelled';
+  tournament.status = 'cancelled';
   await page.clock.fastForward(10_000);
   await sees('TOURNAMENT CANCELLED');
 });
@@ -129,6 +144,8 @@ test('who gives a place up gets everything back, also what the backend had not h
   await payInSheet();
   await sees(/^The server rests\. Your payment was taken/);
   recover();
+  await goTo(`/my-tournament?tournamentId=${loopAndChop}`);
+  await sees('Payment not confirmed');
   await goTo(`/tournament/${loopAndChop}`);
   await press('CANCEL REGISTRATION SETUP');
   await press(/^Cancel Setup$/i);

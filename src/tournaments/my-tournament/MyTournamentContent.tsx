@@ -5,13 +5,11 @@ import { Fact } from '@/tournaments/Fact';
 import { RosterRow } from '@/tournaments/RosterRow';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
 import { buildRoster } from '@/tournaments/shared/roster';
-import { getPlayerTournamentDisplayStatus } from '@/tournaments/shared/tournamentStatus';
 import { formatDateRange } from '@/tournaments/shared/tournamentTexts';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag, type TagTone } from '@/ui/card/Tag';
-import { Notice } from '@/ui/form/Notice';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
@@ -25,6 +23,7 @@ import {
   type MyTournament,
   statusLabels,
 } from './myTournament';
+import { PaymentNotice } from './PaymentNotice';
 
 const tones: Partial<Record<EntryStatus, TagTone>> = { registered: 'lime', cancelled: 'danger' };
 
@@ -34,7 +33,6 @@ export function MyTournamentContent(mine: MyTournament) {
   const status = getEntryStatus(mine);
   const roster = buildRoster(entry, registration, profiles);
   const next = getNextStep(mine);
-  const hasBegun = ['in_progress', 'completed'].includes(getPlayerTournamentDisplayStatus(tournament).id);
   const isDue = status === 'payment_due' || status === 'cash_approval_pending';
 
   return (
@@ -87,14 +85,7 @@ export function MyTournamentContent(mine: MyTournament) {
           </Fact>
         </Card>
       </View>
-      {/* The button stays: a payment whose confirmation got lost is settled behind it. */}
-      {next && hasBegun && status !== 'cash_approval_pending' && (
-        <Notice tone="warning" title="This tournament has started">
-          {status === 'payment_due'
-            ? 'New entries are closed. If you have already paid, review your entry to confirm the payment.'
-            : 'New entries are closed.'}
-        </Notice>
-      )}
+      <PaymentNotice {...mine} />
       {next && (
         <Button icon="arrow-right" href={next.route}>
           {next.label}

@@ -1,3 +1,4 @@
+import { readTakenPayment } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
@@ -26,6 +27,8 @@ export type MyTournament = {
   profiles: PlayerProfile[];
   /** What was paid for a place that has been cancelled since. */
   returned?: Payment;
+  /** The gateway's reference of what this phone has paid without hearing that it arrived. */
+  unconfirmed?: string;
 };
 
 export async function loadMyTournament(tournamentId: string, accessToken: string): Promise<MyTournament> {
@@ -35,12 +38,15 @@ export async function loadMyTournament(tournamentId: string, accessToken: string
     tournamentApi.getMyRegistration(tournamentId, accessToken),
     playerApi.listMine(accessToken),
   ]);
-  const { status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
+  const { id = '', status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
   const returned =
     status === 'cancelled' && paymentId
       ? await commerceApi.getPayment(paymentId, accessToken).catch(unlessPrivate)
       : undefined;
-  return { tournament, entry, registration, profiles, returned };
+  const taken = await readTakenPayment(entry ? { tournament_entry_id: id } : { tournament_registration_id: id });
+  const hasArrived = status === 'registered' || Boolean(returned?.captured_at);
+  const unconfirmed = hasArrived ? undefined : taken?.confirmation.provider_payment_ref;
+  return { tournament, entry, registration, profiles, returned, unconfirmed };
 }
 
 /** The payment of a team is its captain's alone to read. Whatever else fails must not read as money that was kept. */
@@ -76,9 +82,9 @@ export const statusLabels: Record<EntryStatus, string> = {
 
 export function getPaymentLabel({ tournament, entry, registration, returned }: MyTournament) {
   const held = [entry?.status, registration?.status];
-  if (tournament.registration_fee_minor === 0) return 'Free';
   if (returned?.status === 'refunded') return 'Refunded';
   if (returned?.captured_at) return 'Refund pending';
+  if (tournament.registration_fee_minor === 0) return 'Free';
   if (held.includes('registered')) return 'Paid';
   return held.includes('pending_cash_approval') ? 'Cash pending' : entryFee(tournament);
 }

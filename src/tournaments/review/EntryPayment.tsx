@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type PaymentMethod, type Price } from '@/checkout/shared/payments';
@@ -23,11 +23,13 @@ type EntryPaymentProps = {
   takesCash: boolean;
   method: PaymentMethod;
   chooseMethod: (method: PaymentMethod) => void;
-  /** What the team still lacks. */
-  obstacle?: string;
+  /** What the team still lacks, or why nobody gets in any more. */
+  warning?: string;
   canPay: boolean;
   isPaying: boolean;
   pay: () => void;
+  /** What has become of the last payment, beside the button. */
+  children?: ReactNode;
 };
 
 /** What the place costs, how it is paid for, and the button that does it, after one more question. */
@@ -37,7 +39,8 @@ export function EntryPayment({
   takesCash,
   method,
   chooseMethod,
-  obstacle,
+  warning,
+  children,
   ...payment
 }: EntryPaymentProps) {
   const [isAsking, setIsAsking] = useState(false);
@@ -76,7 +79,8 @@ export function EntryPayment({
           </>
         )}
       </SectionCard>
-      {obstacle !== undefined && <Notice tone="warning">{obstacle}</Notice>}
+      {warning !== undefined && <Notice tone="warning">{warning}</Notice>}
+      {children}
       <Button
         icon="arrow-right"
         disabled={!payment.canPay}

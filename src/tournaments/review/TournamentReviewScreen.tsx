@@ -6,6 +6,7 @@ import { type Route, type RouteParams } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
+import { SectionCard } from '@/ui/card/SectionCard';
 import { FormError } from '@/ui/form/FormError';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { SignInCard } from '@/ui/loading/SignInCard';
@@ -51,7 +52,7 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
   const stack = useNavigation();
   const alert = useTopAlert();
   const entrance = useEntrance(params, alert);
-  const { load, unsettled } = entrance;
+  const { load, astray, unsettled } = entrance;
   const here: Route = { pathname: '/tournament-review', params };
 
   const edit = () => {
@@ -82,15 +83,20 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
               details={registrationDetails}
               onEdit={edit}
             />
-            <EntryPayment {...entrance} tournament={load.data.tournament} />
+            <EntryPayment {...entrance} tournament={load.data.tournament}>
+              {/* Too much depends on it for an alert that goes by itself. */}
+              {astray !== undefined && (
+                <SectionCard icon="alert-circle-outline" title="Payment not confirmed">
+                  <FormError>{astray}</FormError>
+                  {unsettled !== undefined && (
+                    <Button tone="outline" href={paymentSupportRoute(unsettled, here)}>
+                      CONTACT SUPPORT
+                    </Button>
+                  )}
+                </SectionCard>
+              )}
+            </EntryPayment>
           </>
-        )}
-        {/* Too much depends on it for an alert that goes by itself. */}
-        <FormError>{entrance.astray}</FormError>
-        {unsettled !== undefined && (
-          <Button tone="outline" href={paymentSupportRoute(unsettled, here)}>
-            CONTACT SUPPORT
-          </Button>
         )}
       </AppScreen>
       {alert.element}

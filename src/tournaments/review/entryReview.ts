@@ -7,8 +7,13 @@ import { type Tournament, type TournamentEntry, type TournamentRegistration } fr
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
+import { getTournamentRegistrationBlock } from '@/tournaments/detail/nextAction';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
+import {
+  getPlayerTournamentDisplayStatus,
+  type PlayerTournamentDisplayStatus,
+} from '@/tournaments/shared/tournamentStatus';
 
 export type EntryReview = {
   tournament: Tournament;
@@ -86,6 +91,16 @@ export function getObstacle({ tournament, profiles, entry }: EntryReview) {
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id))
     return 'Only the captain can pay for the team.';
   return getTeamObstacle(tournament, entry);
+}
+
+const closed: PlayerTournamentDisplayStatus['id'][] = ['cancelled', 'completed', 'in_progress', 'full'];
+
+/** Why nobody new gets in. It forbids nothing: a payment that was taken before is still to be confirmed. */
+export function getClosure({ tournament, entry, registration }: EntryReview) {
+  const isIn = [entry, registration].some((place) => place?.status === 'registered');
+  return !isIn && closed.includes(getPlayerTournamentDisplayStatus(tournament).id)
+    ? getTournamentRegistrationBlock(tournament)?.message
+    : undefined;
 }
 
 /** The fee is one amount for the whole entry, and nothing comes on top. */

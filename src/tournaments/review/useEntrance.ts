@@ -15,7 +15,7 @@ import { handOverStanding, resultRoute } from '@/tournaments/result/placeStandin
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { type Entrance, enterTournament } from './enterTournament';
-import { getObstacle, getRoster, loadReview } from './entryReview';
+import { getClosure, getObstacle, getRoster, loadReview } from './entryReview';
 
 type Reviewed = RouteParams<'/tournament-review'> & { tournamentId: string };
 
@@ -77,7 +77,8 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   return {
     load,
     roster,
-    obstacle,
+    /** What the user should know before they press. */
+    warning: (load.data && getClosure(load.data)) ?? obstacle,
     teamName,
     price,
     takesCash,
@@ -96,6 +97,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     },
     reload: async () => {
       payment.say();
+      setOrderPrice(undefined);
       await load.reload();
     },
   };
