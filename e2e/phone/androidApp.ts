@@ -6,7 +6,7 @@ import { type AppVariant } from '@/core/buildConfig';
 import { type Box, createLayout } from './layout';
 import { expoModules, offeredModules, type PhoneState, reactModules } from './nativeModules';
 import { networkModules } from './network';
-import { createRenderer, type Frame, type Node } from './renderer';
+import { createRenderer, type Node } from './renderer';
 
 /**
  * The app as a phone runs it: the Android bundle of React Native's and the app's real code, on stand-ins for the native
@@ -67,32 +67,21 @@ export async function startAndroidApp({
     } as PhoneState['appConfig'],
   };
 
-  const layOut = await createLayout({ width, height }, insets);
+  const layout = await createLayout({ width, height }, insets);
   let boxes: Box[] = [];
   let isPlanned = false;
   let changes = 0;
-  const told = new Map<number, string>();
   const renderer = createRenderer(() => {
     changes += 1;
     if (!isPlanned) setTimeout(settle, 0);
     isPlanned = true;
-  });
+  }, layout.restyle);
 
   /** Places everything, and tells those who asked for it. */
   function settle() {
     isPlanned = false;
-    boxes = [...renderer.roots.values()].flatMap(layOut);
-    const moved: Box[] = [];
-    const frames = new Map<number, Frame>();
-    for (const box of boxesIn(boxes)) {
-      const { tag } = box.node;
-      const place = [box.x, box.y, box.width, box.height].join();
-      if (told.get(tag) !== place) moved.push(box);
-      told.set(tag, place);
-      frames.set(tag, box);
-    }
-    renderer.place(frames);
-    for (const { node, x, y, width: across, height: down } of moved) {
+    boxes = layout.place(renderer.roots);
+    for (const { node, x, y, width: across, height: down } of boxes.flatMap(renderer.place)) {
       const frame = { x, y, width: across, height: down };
       if (node.props.onLayout) renderer.send(node, 'topLayout', { layout: frame });
       if (node.view === 'RNCSafeAreaProvider') renderer.send(node, 'topInsetsChange', { insets, frame });
