@@ -97,7 +97,7 @@ export function createOperator(state: State) {
       refundPayment(state, payment, {
         label: purchaseOf(state, payment).label,
         reason,
-        amount: rupees === undefined ? keptAmount(payment) : rupees * 100,
+        amount: rupees === undefined ? keptAmount(payment) : Math.round(rupees * 100),
       });
     },
     /** What Kevrando thinks of an academy's bank account. */

@@ -53,8 +53,9 @@ export const historyNote = (request: CashRequest) =>
   undefined;
 
 /** What was refunded or is to be, else what was asked for. */
-export const amountOf = ({ cash_refund_status, cash_refund_amount_minor, gross_amount_minor }: CashRequest) =>
-  (cash_refund_status ? cash_refund_amount_minor : undefined) ?? gross_amount_minor;
+export const amountOf = ({ gross_amount_minor, ...refund }: CashRequest) =>
+  (refund.pending_cash_refund_id || refund.cash_refund_status ? refund.cash_refund_amount_minor : undefined) ??
+  gross_amount_minor;
 
 /** "05 Mar · 09:05 am", and the year where it is another one. */
 export const formatDateTime = (instant: string, now: Date) =>

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
 import { useAction } from '@/core/data/useAction';
@@ -9,16 +9,13 @@ import { openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { hasAcademyPermission } from '@/core/session/roles';
-import { Card } from '@/ui/card/Card';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
-import { SwitchRow } from '@/ui/form/SwitchRow';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
-import { Icon } from '@/ui/text/Icon';
-import { colors, spacing } from '@/ui/theme/theme';
 
+import { CashPaymentSettingsCard } from './CashPaymentSettingsCard';
 import { CashRequestsNavigationCard } from './CashRequestsNavigationCard';
 import { CommissionRuleCard } from './CommissionRuleCard';
 import { type Finance, type FinanceQuery, loadFinance } from './loadFinance';
@@ -93,20 +90,11 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
           account={account}
           onManage={hasAcademyPermission(session, 'manage_payout_account') ? openPayoutAccount : undefined}
         />
-        <Card style={styles.cash}>
-          <Icon name="cash-register" size={24} color={colors.lime} />
-          <View style={styles.grow}>
-            <SwitchRow
-              title="ACCEPT CASH PAYMENTS"
-              isOn={settings.cash_payments_enabled}
-              disabled={cashSwitch.isRunning}
-              onChange={cashSwitch.run}
-            >
-              Players may request cash approval. Cash is paid directly to your academy and is excluded from Kevrando
-              payouts and commission.
-            </SwitchRow>
-          </View>
-        </Card>
+        <CashPaymentSettingsCard
+          isOn={settings.cash_payments_enabled}
+          isChanging={cashSwitch.isRunning}
+          onChange={cashSwitch.run}
+        />
         <CashRequestsNavigationCard
           awaiting={cashRequests.pending_action_count || 0}
           total={cashRequests.total}
@@ -165,8 +153,3 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  cash: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  grow: { flex: 1 },
-});

@@ -1,21 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
 import { IconRow } from '@/ui/card/IconRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
-import { colors } from '@/ui/theme/theme';
+import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
 
 type CashRequestsNavigationCardProps = { awaiting: number; total: number; onPress: () => void };
 
 export const CashRequestsNavigationCard = ({ awaiting, total, onPress }: CashRequestsNavigationCardProps) => (
-  <PressableCard onPress={onPress} style={{ padding: 0 }}>
+  <PressableCard onPress={onPress} style={styles.card}>
     <IconRow
       icon="cash-clock"
       iconColor={awaiting > 0 ? colors.warning : colors.lime}
       title="CASH REQUESTS"
       subtitle={`${awaiting} awaiting action · ${total} total requests`}
     >
-      {awaiting > 0 && <Tag tone="due">{awaiting > 99 ? '99+' : String(awaiting)}</Tag>}
-      <Icon name="chevron-right" size={22} color={colors.muted} />
+      <View style={styles.link}>
+        <Text look="action" color="lime">
+          VIEW
+        </Text>
+        <Icon name="chevron-right" size={16} color={colors.lime} />
+      </View>
     </IconRow>
+    {awaiting > 0 && (
+      <View style={styles.badge}>
+        <Tag tone="due">{awaiting > 99 ? '99+' : String(awaiting)}</Tag>
+      </View>
+    )}
   </PressableCard>
 );
+
+const styles = StyleSheet.create({
+  card: { padding: 0 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  // On the corner of the icon, and no further over the title where it is wide.
+  badge: { position: 'absolute', top: spacing.sm, alignItems: 'flex-end', width: 66 },
+});

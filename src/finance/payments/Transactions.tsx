@@ -44,10 +44,10 @@ export function Transactions({ transactions, query, onSearch }: TransactionsProp
         <ChoiceChip icon="calendar-range" isChosen={date_from !== ''} onPress={() => setOpen('dates')}>
           {formatDateRangeLabel(date_from, date_to)}
         </ChoiceChip>
-        <ChoiceChip icon="chevron-down" isChosen={status !== undefined} onPress={() => setOpen('status')}>
+        <ChoiceChip isOpen={open === 'status'} isChosen={status !== undefined} onPress={() => setOpen('status')}>
           {`Status: ${getFilterLabel(paymentStatusFilterOptions, status)}`}
         </ChoiceChip>
-        <ChoiceChip icon="chevron-down" isChosen={source_type !== undefined} onPress={() => setOpen('source')}>
+        <ChoiceChip isOpen={open === 'source'} isChosen={source_type !== undefined} onPress={() => setOpen('source')}>
           {`Source: ${getFilterLabel(paymentSourceFilterOptions, source_type)}`}
         </ChoiceChip>
       </ScrollView>

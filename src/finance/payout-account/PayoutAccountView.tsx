@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { phoneErrorText } from '@/core/api/errorText';
 import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { useAction } from '@/core/data/useAction';
@@ -33,12 +35,14 @@ export function PayoutAccountView({ account, accessToken, onEdit, onFailure }: P
         {(isRejected && account.rejection_reason) || body}
       </StatusCard>
       <SectionCard icon="bank-outline" title="Bank account">
-        <InfoRow label="Account holder" value={account.account_holder_name} />
-        <InfoRow label="Account number" value={account.masked_account_number} />
-        <InfoRow label="IFSC code" value={account.ifsc_code} />
-        <InfoRow label="Bank" value={account.bank_name || 'Not provided'} />
-        <InfoRow label="Account type" value={capitalize(account.account_type)} />
-        <InfoRow label="Verification proof" value={proof && proofType ? titleCase(proofType) : 'Not submitted'} />
+        <View>
+          <InfoRow label="Account holder" value={account.account_holder_name} />
+          <InfoRow label="Account number" value={account.masked_account_number} />
+          <InfoRow label="IFSC code" value={account.ifsc_code} />
+          <InfoRow label="Bank" value={account.bank_name || 'Not provided'} />
+          <InfoRow label="Account type" value={capitalize(account.account_type)} />
+          <InfoRow label="Verification proof" value={proof && proofType ? titleCase(proofType) : 'Not submitted'} />
+        </View>
       </SectionCard>
       {proof && (
         <Button tone="outline" icon="file-eye-outline" loading={view.isRunning} onPress={() => view.run(proof)}>
