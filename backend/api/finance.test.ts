@@ -50,7 +50,7 @@ test('an academy decides once about each request for cash, and both sides hear o
   const first = await requestCash();
   const told = () => state.notifications.at(-1)!;
   assert.equal(told().action_url, '/partner-cash-requests');
-  assert.equal((await requests()).pending_action_count, before.pending_action_count + 1);
+  assert.equal((await requests()).pending_action_count, before.pending_action_count! + 1);
 
   const reject = (id: string) => owner(`POST /payments/cash-requests/${id}/reject`, { reason: 'No money came.' });
   assert.equal(

@@ -59,7 +59,9 @@ export function CashRequests({ header, academyId, accessToken }: CashRequestsPro
   });
 
   const { sort_order, status_filter: filter } = search;
-  const awaitingCount = (filter === 'pending' ? report?.filtered_total : report?.pending_action_count) ?? 0;
+  const waiting = items.filter(isAwaitingAction);
+  const allWaiting = report?.pending_action_count ?? waiting.length;
+  const awaitingCount = filter === 'pending' && report ? report.filtered_total : allWaiting;
   const historyCount =
     (filter === 'all' ? Math.max(0, (report?.total ?? 0) - awaitingCount) : report?.filtered_total) ?? 0;
   const awaiting = {
@@ -67,7 +69,7 @@ export function CashRequests({ header, academyId, accessToken }: CashRequestsPro
     count: `${awaitingCount} pending`,
     // Those that wait may stand on a later page.
     empty: awaitingCount === 0 && noneAwaiting,
-    data: items.filter(isAwaitingAction),
+    data: waiting,
   };
   const history = {
     title: 'REQUEST HISTORY',
@@ -118,7 +120,7 @@ export function CashRequests({ header, academyId, accessToken }: CashRequestsPro
         {header}
         {report && (
           <>
-            <CashRequestSummary awaiting={report.pending_action_count} total={report.total} />
+            <CashRequestSummary awaiting={allWaiting} total={report.total} />
             <RequestListToolbar order={sort_order} onChange={(order) => setSearch({ ...search, sort_order: order })} />
             <ChoiceRow
               compact

@@ -40,7 +40,7 @@ export function PayoutAccountView({ account, accessToken, onEdit, onFailure }: P
           <InfoRow label="Account number" value={account.masked_account_number} />
           <InfoRow label="IFSC code" value={account.ifsc_code} />
           <InfoRow label="Bank" value={account.bank_name || 'Not provided'} />
-          <InfoRow label="Account type" value={capitalize(account.account_type)} />
+          <InfoRow label="Account type" value={capitalize(account.account_type ?? 'Not provided')} />
           <InfoRow label="Verification proof" value={proof && proofType ? titleCase(proofType) : 'Not submitted'} />
         </View>
       </SectionCard>

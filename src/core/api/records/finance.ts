@@ -37,7 +37,7 @@ export type CashRequestReport = {
   /** Of all requests, whatever the filter. */
   total: number;
   /** Requests and refunds that await the academy. */
-  pending_action_count: number;
+  pending_action_count?: number;
   filtered_total: number;
   has_more: boolean;
   page: number;

@@ -13,17 +13,15 @@ export type PayoutAccount = {
   masked_account_number: string;
   ifsc_code: string;
   bank_name: string | null;
-  account_type: PayoutAccountType;
+  account_type: PayoutAccountType | null;
   verification_document_type: VerificationDocumentType | null;
   verification_document_name: string | null;
   verification_document_url: string | null;
   rejection_reason: string | null;
 };
 
-export type PayoutAccountSubmission = Pick<
-  PayoutAccount,
-  'account_holder_name' | 'ifsc_code' | 'bank_name' | 'account_type'
-> & {
+export type PayoutAccountSubmission = Pick<PayoutAccount, 'account_holder_name' | 'ifsc_code' | 'bank_name'> & {
+  account_type: PayoutAccountType;
   /** Digits alone. Sent, with its repetition, when the number is new. */
   account_number?: string;
   account_number_confirmation?: string;
