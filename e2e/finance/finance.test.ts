@@ -133,3 +133,19 @@ test('the name on one bank account never goes out with the number of another', a
   await press('Discard');
   await sees('•••• 1111');
 });
+
+test('a search for payments that fails says so beside them, and leaves the rest in order', async (t) => {
+  const { signIn, fail } = await testApp(t);
+  const { press, sees, page } = await signIn('owner', '/partner-payments');
+  const recover = fail('GET /reports/academies/*/finance', 503, 'The server rests.');
+  await press('Status: All');
+  await page.getByRole('radio', { name: 'Failed' }).click();
+  await sees('The server rests.');
+  const height = async (text: string) => (await page.getByText(text).boundingBox())!.y;
+  assert.ok((await height('The server rests.')) > (await height('Status: Failed')));
+
+  recover();
+  await page.getByRole('switch').click();
+  await sees('No transactions found');
+  assert.equal(await page.getByRole('switch').getAttribute('aria-checked'), 'false');
+});

@@ -18,7 +18,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { CashPaymentSettingsCard } from './CashPaymentSettingsCard';
 import { CashRequestsNavigationCard } from './CashRequestsNavigationCard';
 import { CommissionRuleCard } from './CommissionRuleCard';
-import { type Finance, type FinanceQuery, loadFinance } from './loadFinance';
+import { type Finance, type FinanceQuery, isSameQuery, loadFinance } from './loadFinance';
 import { MetricRail } from './MetricRail';
 import { PayoutAccountCard } from './PayoutAccountCard';
 import { getPayoutActionState } from './payoutAction';
@@ -57,6 +57,8 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
       onFailure: alert.showError,
       onDone: (settings) => {
         put((finance) => finance && { ...finance, settings });
+        // After a failed search, what is shown is not what could be changed there.
+        if (error !== undefined) void reload();
         alert.show(
           settings.cash_payments_enabled
             ? 'Cash payments are now available to players.'
@@ -73,6 +75,12 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
   };
   const openPayoutAccount = () =>
     openRoute(router, { pathname: '/partner-payout-account', params: { from: '/partner-payments' } });
+
+  // Who searches is far down the page, and would take the old payments for what was found.
+  const failsToSearch = error !== undefined && tab === 'transactions' && data && !isSameQuery(data.query, query);
+  const failure = error !== undefined && (
+    <FailureCard title="Could not load payments" reason={error} onRetry={reload} />
+  );
 
   const content = ({ report, account, settings, cashRequests }: Finance) => {
     const isActive = session?.academyOperationalStatus === 'active';
@@ -106,7 +114,12 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
         <CommissionRuleCard rule={report.current_commission_rule} />
         <ChoiceRow role="tab" choices={tabs} chosen={tab} onChoose={openTab} />
         {tab === 'transactions' ? (
-          <Transactions transactions={report.transactions} query={query} onSearch={setQuery} />
+          <Transactions
+            transactions={report.transactions}
+            query={query}
+            onSearch={setQuery}
+            failure={failsToSearch && failure}
+          />
         ) : (
           <Settlements payouts={report.payouts} />
         )}
@@ -143,7 +156,7 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
     <>
       <AppScreen onRefresh={reload} refreshing={isLoading}>
         {header}
-        {error !== undefined && <FailureCard title="Could not load payments" reason={error} onRetry={reload} />}
+        {!failsToSearch && failure}
         {!data && error === undefined && (
           <StateCard icon="timer-sand" title="Loading payments" body="Preparing the latest academy finance summary." />
         )}

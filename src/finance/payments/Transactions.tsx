@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type FinanceTransaction } from '@/core/api/records/finance';
@@ -22,10 +22,12 @@ type TransactionsProps = {
   transactions: FinanceTransaction[];
   query: FinanceQuery;
   onSearch: (query: FinanceQuery) => void;
+  /** Says that these are still the ones from before the last search. */
+  failure?: ReactNode;
 };
 
 /** What players have paid. The backend filters it. */
-export function Transactions({ transactions, query, onSearch }: TransactionsProps) {
+export function Transactions({ transactions, query, onSearch, failure }: TransactionsProps) {
   const [open, setOpen] = useState<'dates' | 'status' | 'source'>();
   const { status, source_type, date_from, date_to } = query;
   const search = (changes: Partial<FinanceQuery>) => {
@@ -51,6 +53,7 @@ export function Transactions({ transactions, query, onSearch }: TransactionsProp
           {`Source: ${getFilterLabel(paymentSourceFilterOptions, source_type)}`}
         </ChoiceChip>
       </ScrollView>
+      {failure}
       <FinancePanel title="Recent activity" count={`${transactions.length} transactions`}>
         {transactions.map((transaction) => (
           <TransactionRow key={transaction.id} transaction={transaction} />

@@ -22,5 +22,12 @@ export async function loadFinance(academyId: string, accessToken: string, query:
     academyApi.getPaymentSettings(academyId, accessToken),
     reportApi.getAcademyCashRequests(academyId, accessToken, { page_size: 1 }),
   ]);
-  return { report, account, settings, cashRequests };
+  return { query, report, account, settings, cashRequests };
 }
+
+/** Whether both ask for the same payments. */
+export const isSameQuery = (one: FinanceQuery, other: FinanceQuery) =>
+  one.status === other.status &&
+  one.source_type === other.source_type &&
+  one.date_from === other.date_from &&
+  one.date_to === other.date_to;
