@@ -16,6 +16,9 @@ type Surroundings = {
 
 type Texts = { failure: string; done: string };
 
+/** How long a finger needs to stop, in ms. */
+const REACTION = 300;
+
 /** Nothing else is decided until the list shows what has come of it. */
 function useDecision<Args extends unknown[]>(
   send: (request: CashRequest, ...args: Args) => Promise<unknown>,
@@ -32,8 +35,8 @@ function useDecision<Args extends unknown[]>(
       }
       onDecided(request);
       await reload();
-      // The next card has come up under the finger, which may be on its way to this one.
-      isSecondPress();
+      // Another card has come up under the finger, which may have been on its way to the last one.
+      await new Promise((resolve) => setTimeout(resolve, REACTION));
     },
     {
       failure,
