@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type StaffStatus } from '@/core/api/records/staff';
 import { type AcademyMembership } from '@/core/api/records/staff';
+import { startRoute } from '@/core/navigation/access';
 import { useVirtualTime } from '@/core/testing/virtualTime';
 import { createPlayer } from '@backend/domain/players';
 import { academyId } from '@backend/seed/academies';
@@ -47,6 +48,17 @@ test('the session follows what becomes of the academy', async (t) => {
   assert.deepEqual(await after({ [deccan]: 'active', [monsoon]: 'inactive' }), [monsoon, 'inactive', false]);
   assert.deepEqual(await after({ [deccan]: 'active' }), [deccan, 'active', false]);
   assert.deepEqual(await after({}), [undefined, undefined, true]);
+});
+
+test('an administrator who is removed goes on as a coach', async (t) => {
+  const time = useVirtualTime(t);
+  const { startAs, state, returnToForeground } = createSessionWorld({ edition: 'partner' });
+  const app = await startAs('admin');
+  state.staff = [];
+  returnToForeground();
+  await time.pass(0);
+  const session = app.getState().session!;
+  assert.deepEqual([session.academyId, startRoute({ session, edition: 'partner' })], [undefined, '/(coach)/home']);
 });
 
 test('a late answer undoes nothing that was chosen meanwhile', async (t) => {

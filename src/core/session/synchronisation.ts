@@ -63,7 +63,9 @@ export function createSynchronisation({
         memberships[0];
       if (!academy) {
         const formerAcademyOwner = session.staffRole === 'academy_owner' || session.formerAcademyOwner;
-        await held.update(session.accessToken, () => ({ ...session, ...noAcademy, formerAcademyOwner }));
+        // An administrator of no academy is a coach, as the next token will say.
+        const primaryRole = session.primaryRole === 'academy_admin' ? 'coach' : session.primaryRole;
+        await held.update(session.accessToken, () => ({ ...session, ...noAcademy, primaryRole, formerAcademyOwner }));
       } else if (!isUnchanged(session, academy)) {
         await held.update(session.accessToken, () => ({ ...session, ...academyFields(academy) }));
       }
