@@ -23,6 +23,7 @@ export function staffMember(state: State, record: StaffRecord): StaffMember {
   const { id, user_id, staff_role, status, assigned_sports, permissions } = record;
   const login = state.logins.find((one) => one.id === user_id);
   const { full_name, email, phone } = inviteeOf(state, record);
+  const invitation = outstandingInvitation(state, record);
   return {
     id,
     user_id,
@@ -32,7 +33,8 @@ export function staffMember(state: State, record: StaffRecord): StaffMember {
     profile_image_url: login?.profile_image_url ?? null,
     staff_role,
     status,
-    has_login: Boolean(login ?? partnerWith(state, email)),
+    // A token that is out stays one, even if its owner has registered since.
+    has_login: invitation ? !invitation.token : Boolean(login ?? partnerWith(state, email)),
     ...inviteFields(state, record),
     assigned_sports,
     permissions,
