@@ -36,7 +36,7 @@ export function PartnerManageStaffScreen() {
         academySports={parseAcademySportIds(academySportType)}
         staffFrom={staffFrom}
         reload={load.reload}
-        {...work}
+        work={work}
       />
     );
   }

@@ -1,16 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { type SportId } from '@/core/api/records/academy';
 import { type Field, useField } from '@/core/data/useFields';
 import { sports as catalogue } from '@/core/domain/sports';
-import { sportChoices } from '@/staff/shared/academySports';
+import { SportTags } from '@/staff/shared/SportTags';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
-import { Tag } from '@/ui/card/Tag';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
-import { Text } from '@/ui/text/Text';
-import { spacing } from '@/ui/theme/theme';
 
 import { AssignmentPickerModal } from './AssignmentPickerModal';
 
@@ -26,14 +22,7 @@ export function SportAssignment({ field, academySports }: SportAssignmentProps) 
 
   return (
     <SectionCard icon="run-fast" title="Assigned sports">
-      <View style={styles.tags}>
-        {sportChoices(chosen).map(({ value, label }) => (
-          <Tag key={value} tone="accent">
-            {label}
-          </Tag>
-        ))}
-        {chosen.length === 0 && <Text look="cardText">No sports assigned yet</Text>}
-      </View>
+      <SportTags sports={chosen} none="No sports assigned yet" />
       <Button small tone="ghost" icon="pencil-outline" onPress={() => setIsOpen(true)}>
         Assign sports
       </Button>
@@ -51,5 +40,3 @@ export function SportAssignment({ field, academySports }: SportAssignmentProps) 
     </SectionCard>
   );
 }
-
-const styles = StyleSheet.create({ tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

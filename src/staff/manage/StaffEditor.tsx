@@ -4,29 +4,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { operationsApi } from '@/core/api/operationsApi';
 import { type SportId } from '@/core/api/records/academy';
-import { type Batch } from '@/core/api/records/batch';
-import { type StaffMember } from '@/core/api/records/staff';
 import { staffApi } from '@/core/api/staffApi';
 import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
-import {
-  formatRoleLabel,
-  getDefaultStaffPermissions,
-  givenRoles,
-  staffRolePermissions,
-} from '@/core/domain/staffRoles';
+import { getDefaultStaffPermissions, givenRoles, staffRolePermissions } from '@/core/domain/staffRoles';
 import { popRoute, popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
+import { MemberCard } from '@/staff/shared/MemberCard';
 import { removeMember } from '@/staff/shared/removeMember';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
 import { Button } from '@/ui/button/Button';
-import { Card } from '@/ui/card/Card';
-import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { SectionCard } from '@/ui/card/SectionCard';
-import { Tag } from '@/ui/card/Tag';
 import { CheckRow } from '@/ui/form/CheckRow';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
@@ -45,16 +36,14 @@ import {
   getRoleDescription,
 } from './assignment';
 import { BatchAssignment } from './BatchAssignment';
-import { loadStaffWork } from './loadStaffWork';
+import { loadStaffWork, type StaffWork } from './loadStaffWork';
 import { SportAssignment } from './SportAssignment';
 
 type StaffEditorProps = {
   academyId: string;
   accessToken: string;
   academySports: SportId[];
-  member: StaffMember;
-  /** The academy's active ones. */
-  batches: Batch[];
+  work: StaffWork;
   staffFrom?: Route;
   /** Loads anew what may have changed. */
   reload: () => Promise<unknown>;
@@ -67,15 +56,15 @@ const newTries = () => ({
 });
 
 /** What an active member does at the academy, and may do there. */
-export function StaffEditor({ academyId, accessToken, academySports, staffFrom, reload, ...work }: StaffEditorProps) {
+export function StaffEditor({ academyId, accessToken, academySports, staffFrom, reload, work }: StaffEditorProps) {
   const { member, batches } = work;
-  const { id, user_id, full_name, profile_image_url } = member;
+  const { id, user_id, full_name } = member;
   const router = useRouter();
   const alert = useTopAlert();
   const [tries, setTries] = useState(newTries);
   const [isAsked, setIsAsked] = useState(false);
   const complain = (reason: string) => alert.showError('Could not complete action', { body: reason });
-  const formOf = (one: typeof work) => assignmentFormOf(one.member, one.batches, academySports);
+  const formOf = (one: StaffWork) => assignmentFormOf(one.member, one.batches, academySports);
 
   const editor = useEditor(formOf(work), {
     save: async (form, shown) => {
@@ -104,8 +93,10 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
   });
   const { fields, values, change, put, hasChanged, save, isSaving, error } = editor;
   // A save that has failed may have arrived: who goes back to what was there before has to save that, too.
-  const canBeSaved = hasChanged || error !== undefined;
-  useTakeUp(work.member, { hasChanged: canBeSaved, isSaving }, () => put(formOf(work)));
+  const isUnsaved = hasChanged || error !== undefined;
+  useTakeUp(work, { hasChanged: isUnsaved, isSaving }, () => put(formOf(work)));
+  // The form has left it out already.
+  const hasSportToDrop = formOf(work).sports.length < member.assigned_sports.length;
   const [role] = useField(fields.role);
   const [permissions, setPermissions] = useField(fields.permissions);
 
@@ -126,16 +117,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
     <View style={styles.screen}>
       <AppScreen>
         <ScreenHeader embedded title="MANAGE STAFF" onBack={() => popRoute(router)} />
-        <Card style={styles.person}>
-          <ProfileAvatar size={54} name={full_name} profileImageUrl={profile_image_url} />
-          <View style={styles.texts}>
-            <Text look="sectionTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
-              {full_name}
-            </Text>
-            <Text look="cardText">{formatRoleLabel(role)}</Text>
-          </View>
-          <Tag tone="accent">Active</Tag>
-        </Card>
+        <MemberCard member={member} role={role} />
         <SectionCard icon="badge-account-horizontal-outline" title="Access role">
           <ChoiceRow
             compact
@@ -170,7 +152,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
         <View style={styles.actions}>
           <Button
             style={styles.action}
-            disabled={!canBeSaved || removal.isRunning}
+            disabled={!(isUnsaved || hasSportToDrop) || removal.isRunning}
             loading={isSaving}
             loadingLabel="SAVING"
             onPress={save}
@@ -205,8 +187,6 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   actions: { flexDirection: 'row', gap: spacing.md },
   action: { flex: 1 },
 });

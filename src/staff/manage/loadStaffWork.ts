@@ -1,7 +1,9 @@
 import { operationsApi } from '@/core/api/operationsApi';
 import { loadMember } from '@/staff/shared/loadMember';
 
-/** A member, and the batches that there are to coach. */
+export type StaffWork = Awaited<ReturnType<typeof loadStaffWork>>;
+
+/** A member, and the active batches that there are to coach. */
 export async function loadStaffWork(academyId: string, staffId: string, accessToken: string) {
   const [member, batches] = await Promise.all([
     loadMember(academyId, staffId, accessToken),

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { type StaffMember } from '@/core/api/records/staff';
+import { formatRoleLabel, type GivenRole } from '@/core/domain/staffRoles';
+import { Card } from '@/ui/card/Card';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { Tag } from '@/ui/card/Tag';
+import { Text } from '@/ui/text/Text';
+import { spacing } from '@/ui/theme/theme';
+
+import { standingOf } from './standing';
+
+/** Whom a screen is about; `role` may be one that isn't saved yet. */
+export function MemberCard({ member, role }: { member: StaffMember; role: GivenRole }) {
+  const { label, tone } = standingOf(member.status, member.has_active_invite);
+  return (
+    <Card style={styles.card}>
+      <ProfileAvatar size={54} name={member.full_name} profileImageUrl={member.profile_image_url} />
+      <View style={styles.texts}>
+        <Text look="sectionTitle" numberOfLines={2}>
+          {member.full_name}
+        </Text>
+        <Text look="cardText">{formatRoleLabel(role)}</Text>
+      </View>
+      <Tag tone={tone}>{label}</Tag>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});
