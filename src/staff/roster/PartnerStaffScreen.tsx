@@ -20,7 +20,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { spacing } from '@/ui/theme/theme';
 
-import { countStaff, listedStaff } from './rosterRules';
+import { canRemove, countStaff, listedStaff } from './rosterRules';
 import { StaffFigures } from './StaffFigures';
 import { StaffRosterCard } from './StaffRosterCard';
 import { useStaffMenu } from './useStaffMenu';
@@ -57,14 +57,18 @@ export function PartnerStaffScreen() {
 function Roster() {
   const router = useRouter();
   const { from } = useRouteParams('/partner-staff');
-  const { academyId, accessToken, academyName, academyOnboardingStatus = 'approved' } = useAuth().session ?? {};
+  const {
+    academyId,
+    accessToken,
+    academyName,
+    academyOnboardingStatus = 'approved',
+    staffRole,
+  } = useAuth().session ?? {};
   const staff = useLoad(staffApi.listStaff, academyId && accessToken && [academyId, accessToken], {
     failure: 'Unable to load staff members.',
     when: useIsWanted(),
   });
-  const { open: openMenu, element: menu } = useStaffMenu(from, (removedId) =>
-    staff.put((loaded) => loaded?.filter(({ id }) => id !== removedId)),
-  );
+  const { open: openMenu, element: menu } = useStaffMenu(from, staff);
   const members = staff.data && listedStaff(staff.data);
   const isApproved = academyOnboardingStatus === 'approved';
 
@@ -76,7 +80,14 @@ function Roster() {
       <ListScreen
         load={staff}
         items={members}
-        renderItem={(member) => <StaffRosterCard member={member} onPress={open} onMenu={openMenu} />}
+        renderItem={(member) => (
+          <StaffRosterCard
+            member={member}
+            hasFewOptions={member.status !== 'pending' && !canRemove(staffRole, member)}
+            onPress={open}
+            onMenu={openMenu}
+          />
+        )}
         loading={{ title: 'Loading staff', body: 'Fetching your academy staff list.' }}
         failure={{ title: 'Could not load staff' }}
         empty={noStaff}
@@ -124,6 +135,7 @@ const noStaff = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  actions: { flexDirection: 'row', gap: spacing.md },
-  action: { flex: 1, minHeight: 52 },
+  // One below the other on a narrow phone, where their words would take three lines.
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  action: { flexGrow: 1, flexBasis: 200 },
 });

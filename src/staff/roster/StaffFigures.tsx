@@ -12,14 +12,14 @@ import { type countStaff } from './rosterRules';
 export const StaffFigures = ({ total, active, pending, percent }: Partial<ReturnType<typeof countStaff>>) => (
   <View style={styles.figures}>
     <View style={styles.metrics}>
-      <SummaryMetric value={total} label="Total staff" />
-      <SummaryMetric accent value={active} label="Active" />
-      <SummaryMetric value={pending} label="Pending" />
+      <SummaryMetric icon="account-group-outline" value={total} label="Total staff" />
+      <SummaryMetric accent icon="account-check-outline" value={active} label="Active" />
+      <SummaryMetric color="warning" icon="send-clock-outline" value={pending} label="Pending" />
     </View>
     <Card style={styles.progress}>
       <View style={styles.line}>
         <Text look="caption">Prep progress</Text>
-        <Text look="value">{`${percent ?? 0}%`}</Text>
+        <Text look="value">{percent === undefined ? '–' : `${percent}%`}</Text>
       </View>
       <ProgressBar percent={percent ?? 0} />
     </Card>

@@ -16,12 +16,14 @@ import { contactOf, getRosterDisplayName, roleIcon } from './rosterRules';
 
 type StaffRosterCardProps = {
   member: StaffMember;
+  /** Its menu offers neither an invitation nor a removal. */
+  hasFewOptions: boolean;
   onPress: (member: StaffMember) => void;
   /** Gets where the menu's button ends, from the top of the window. */
   onMenu: (member: StaffMember, below: number) => void;
 };
 
-export function StaffRosterCard({ member, onPress, onMenu }: StaffRosterCardProps) {
+export function StaffRosterCard({ member, hasFewOptions, onPress, onMenu }: StaffRosterCardProps) {
   const { profile_image_url, staff_role, status, has_active_invite } = member;
   const name = getRosterDisplayName(member);
   // Who has left waits for a new invitation, like a draft.
@@ -50,7 +52,11 @@ export function StaffRosterCard({ member, onPress, onMenu }: StaffRosterCardProp
           <View style={styles.besideMenu} />
         </IconRow>
       </PressableCard>
-      <MenuButton label={`Options for ${name}`} onOpen={(below) => onMenu(member, below)} style={styles.menu} />
+      <MenuButton
+        label={`Options for ${name}`}
+        onOpen={(below) => onMenu(member, below)}
+        style={[styles.menu, hasFewOptions && styles.faint]}
+      />
     </View>
   );
 }
@@ -61,4 +67,5 @@ const styles = StyleSheet.create({
   step: { flexDirection: 'row', alignItems: 'center' },
   besideMenu: { width: 24 },
   menu: { position: 'absolute', top: spacing.xs, right: spacing.xs },
+  faint: { opacity: 0.5 },
 });

@@ -5,6 +5,7 @@ import { type StaffMember } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { hasJoined } from '@/staff/shared/loadMember';
 import { nextStepFor } from '@/staff/shared/nextStep';
 import { removeMember } from '@/staff/shared/removeMember';
 import { openRosterProfile } from '@/staff/shared/staffRoutes';
@@ -14,8 +15,13 @@ import { useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { canRemove, removalOf } from './rosterRules';
 
+type StaffLoad = {
+  put: (change: (loaded: StaffMember[] | undefined) => StaffMember[] | undefined) => void;
+  reload: () => Promise<void>;
+};
+
 /** What a manager can do with a member of the list. */
-export function useStaffMenu(staffFrom: Route | undefined, onRemove: (staffId: string) => void) {
+export function useStaffMenu(staffFrom: Route | undefined, { put, reload }: StaffLoad) {
   const router = useRouter();
   const { academyId = '', accessToken = '', staffRole } = useAuth().session ?? {};
   const alert = useTopAlert();
@@ -24,17 +30,22 @@ export function useStaffMenu(staffFrom: Route | undefined, onRemove: (staffId: s
   const removal = asked && removalOf(asked);
 
   const { run, isRunning } = useAction(
-    async ({ id }: StaffMember) => {
+    async (member: StaffMember) => {
+      const { id, full_name } = member;
+      if (await hasJoined(academyId, member, accessToken)) {
+        void reload();
+        return `${full_name} has accepted the invitation, and stays.`;
+      }
       const message = await removeMember(academyId, id, accessToken);
-      onRemove(id);
-      return message;
+      put((loaded) => loaded?.filter((one) => one.id !== id));
+      return removalOf(member).news ?? message ?? 'Staff updated';
     },
     {
       failure: removal?.failure ?? '',
       onFailure: (reason) => alert.showError('Could not complete action', { body: reason }),
-      onDone: (message) => {
+      onDone: (news) => {
         setAsked(undefined);
-        alert.show(removal?.news ?? message ?? 'Staff updated');
+        alert.show(news);
       },
     },
   );
