@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { acceptStaffInvite, outstandingInvitation } from '@backend/domain/staffInvitations';
 import { cast } from '@backend/seed/logins';
 import { testApp } from '@e2e/testing/testApp';
 
@@ -65,6 +66,22 @@ test('a removed coach is shut out on the phone in the hand, and the batches are 
   assert.equal(await page.getByRole('button', { name: 'Manage staff' }).count(), 0);
 });
 
+test('who accepts an invitation while it is revoked stays', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const invited = state.logins.find(({ full_name }) => full_name === 'Kavita Rao')!;
+  const record = state.staff.find(({ invitee }) => invitee?.email === invited.email)!;
+  const { press, sees, readsAlert } = await signIn('owner', '/partner-staff');
+  await press('Options for Kavita Rao');
+  await press('Revoke invite');
+  acceptStaffInvite(state, invited, outstandingInvitation(state, record)!.token!);
+  await press(/^Revoke$/);
+  await readsAlert('Kavita Rao has accepted the invitation, and stays.');
+  assert.ok(state.staff.includes(record));
+
+  await press('Options for Kavita Rao');
+  await sees('Remove from academy');
+});
+
 test('an administrator who becomes a coach has new batches, and no part in the management', async (t) => {
   const { signIn, state, tolerate } = await testApp(t);
   const { id } = cast.admin.login;
@@ -92,8 +109,10 @@ test('an administrator who becomes a coach has new batches, and no part in the m
   await owner.page.getByRole('checkbox', { name: 'Sunday match' }).click();
   await owner.press('DONE');
   await owner.sees('Assigned batches (1)');
+  // Another manager gives one, too.
+  state.batches.find(({ name }) => name === 'Floodlight five-a-side')!.coach_user_id = id;
   await owner.press('SAVE CHANGES');
-  await owner.sees('Staff changes saved.');
+  await owner.sees('Assigned batches (2)');
   assert.deepEqual([record.staff_role, record.permissions.manage_plans], ['coach', undefined]);
   assert.equal(state.batches.find(({ name }) => name === 'Sunday match')!.coach_user_id, id);
 

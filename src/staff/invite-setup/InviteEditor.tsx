@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { type SportId } from '@/core/api/records/academy';
 import { type StaffInvite } from '@/core/api/records/staff';
@@ -18,17 +19,21 @@ import { CheckRow } from '@/ui/form/CheckRow';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { Form } from '@/ui/form/Form';
-import { FormError } from '@/ui/form/FormError';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
 import { BodyText } from '@/ui/text/BodyText';
+import { spacing } from '@/ui/theme/theme';
 
 import { ContactFields } from './ContactFields';
 import { contactComplaint, inviteFormOf, isComplete, newMemberOf } from './inviteForm';
 import { InviteGeneratedModal } from './InviteGeneratedModal';
+import { getInviteErrorTitle } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
 
 type InviteEditorProps = {
+  header: ReactNode;
   academyId: string;
   accessToken: string;
   params: RouteParams<'/partner-staff-invite'>;
@@ -36,7 +41,7 @@ type InviteEditorProps = {
 };
 
 /** Adds somebody to the staff, with an invitation or as a draft. What is added stays as it is. */
-export function InviteEditor({ academyId, accessToken, params, offeredSports }: InviteEditorProps) {
+export function InviteEditor({ header, academyId, accessToken, params, offeredSports }: InviteEditorProps) {
   const router = useRouter();
   const alert = useTopAlert();
   const [inviting] = useState(() => createInviting(academyId));
@@ -54,13 +59,14 @@ export function InviteEditor({ academyId, accessToken, params, offeredSports }: 
     },
     check: (form, _isInvited: boolean) => contactComplaint(form),
     failure: 'Unable to save staff.',
+    onFailure: (reason) => alert.showError(getInviteErrorTitle(reason), { body: reason }),
     onDone: (sent) => {
       setInvite(sent);
       if (!sent) alert.show('Staff saved. No invite was generated.');
     },
     newsAfterLeaving: (sent) => sent && 'The invite is ready. You find it on the staff list.',
   });
-  const { fields, put, save, isSaving, error } = editor;
+  const { fields, put, save, isSaving } = editor;
   const [role, setRole] = useField(fields.role);
   const [sports, setSports] = useField(fields.sports);
   const [isUnassigned, setIsUnassigned] = useField(fields.isUnassigned);
@@ -68,57 +74,65 @@ export function InviteEditor({ academyId, accessToken, params, offeredSports }: 
   const canBeSent = useEntered(editor, isComplete) && !invite;
 
   return (
-    <>
-      <BodyText>
-        {candidate
-          ? 'This existing Kevrando profile will receive the invite directly and can review it before responding.'
-          : 'New staff can activate their login and complete their profile using this invite.'}
-      </BodyText>
-      <SectionCard icon="badge-account-horizontal-outline" title="Staff role">
-        <ChoiceRow compact disabled={isAdded} choices={givenRoles} chosen={role} onChoose={setRole} />
-      </SectionCard>
-      <SectionCard icon="card-account-mail-outline" title="Contact details">
-        <Form>
-          <ContactFields fields={fields} disabled={isAdded} />
-        </Form>
-      </SectionCard>
-      <SectionCard icon="clipboard-list-outline" title="Assigned sports">
-        <ChoiceGrid
-          compact
-          disabled={isAdded || isUnassigned}
-          choices={sportChoices(offeredSports)}
-          chosen={sports}
-          onChange={(chosen) => chosen.length > 0 && setSports(chosen)}
-        />
-        <CheckRow disabled={isAdded} checked={isUnassigned} onChange={setIsUnassigned}>
-          Assign later
-        </CheckRow>
-      </SectionCard>
-      <SectionCard icon="shield-check-outline" title="Default permissions">
-        <StackRow>
-          <Tag>{`Role: ${formatRoleLabel(role)}`}</Tag>
-        </StackRow>
-        <PermissionRows role={role} />
-      </SectionCard>
-      <FormError>{error}</FormError>
-      <Button
-        icon="arrow-right"
-        disabled={!canBeSent}
-        loading={isSaving}
-        loadingLabel="PLEASE WAIT"
-        onPress={() => save(true)}
-      >
-        {role === 'coach' && candidate && !isAdded ? 'INVITE COACH' : 'GENERATE INVITE'}
-      </Button>
-      <Button tone="outline" disabled={!canBeSent || isSaving} onPress={() => save(false)}>
-        SAVE & ASSIGN LATER
-      </Button>
+    <View style={styles.screen}>
+      <AppScreen>
+        {header}
+        <BodyText>
+          {candidate
+            ? 'This existing Kevrando profile will receive the invite directly and can review it before responding.'
+            : 'New staff can activate their login and complete their profile using this invite.'}
+        </BodyText>
+        <SectionCard icon="badge-account-horizontal-outline" title="Staff role">
+          <ChoiceRow compact disabled={isAdded} choices={givenRoles} chosen={role} onChoose={setRole} />
+        </SectionCard>
+        <SectionCard icon="card-account-mail-outline" title="Contact details">
+          <Form>
+            <ContactFields fields={fields} disabled={isAdded} />
+          </Form>
+        </SectionCard>
+        <SectionCard icon="clipboard-list-outline" title="Assigned sports">
+          <CheckRow disabled={isAdded} checked={isUnassigned} onChange={setIsUnassigned}>
+            Assign later
+          </CheckRow>
+          <ChoiceGrid
+            compact
+            disabled={isAdded || isUnassigned}
+            choices={sportChoices(offeredSports)}
+            chosen={sports}
+            onChange={(chosen) => chosen.length > 0 && setSports(chosen)}
+          />
+        </SectionCard>
+        <SectionCard icon="shield-check-outline" title="Default permissions">
+          <StackRow>
+            <Tag>{`Role: ${formatRoleLabel(role)}`}</Tag>
+          </StackRow>
+          <PermissionRows role={role} />
+        </SectionCard>
+      </AppScreen>
+      <ActionBar>
+        <View style={styles.actions}>
+          <Button
+            icon="arrow-right"
+            disabled={!canBeSent}
+            loading={isSaving}
+            loadingLabel="PLEASE WAIT"
+            onPress={() => save(true)}
+          >
+            {role === 'coach' && candidate && !isAdded ? 'INVITE COACH' : 'GENERATE INVITE'}
+          </Button>
+          <Button small tone="ghost" disabled={!canBeSent || isSaving} onPress={() => save(false)}>
+            SAVE & ASSIGN LATER
+          </Button>
+        </View>
+      </ActionBar>
       <InviteGeneratedModal
         invite={invite}
         onCopy={() => alert.show('Invite token copied.')}
         onDone={() => popToRoute(router, getStaffListRoute(params.staffFrom))}
       />
       {alert.element}
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, actions: { gap: spacing.sm } });

@@ -1,44 +1,45 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type StaffInvite, type StaffMember } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { useTime } from '@/core/data/useTime';
-import { formatRoleLabel, type GivenRole } from '@/core/domain/staffRoles';
+import { type GivenRole } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
-import { sportChoices } from '@/staff/shared/academySports';
+import { hasJoined } from '@/staff/shared/loadMember';
+import { MemberCard } from '@/staff/shared/MemberCard';
 import { removeMember } from '@/staff/shared/removeMember';
+import { SportTags } from '@/staff/shared/SportTags';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
-import { standingOf } from '@/staff/shared/standing';
 import { Button } from '@/ui/button/Button';
-import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';
-import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StackRow } from '@/ui/card/StackRow';
 import { Tag } from '@/ui/card/Tag';
-import { FormError } from '@/ui/form/FormError';
 import { Notice } from '@/ui/form/Notice';
 import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
+import { ActionBar } from '@/ui/screen/ActionBar';
+import { AppScreen } from '@/ui/screen/AppScreen';
+import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { InviteGeneratedModal } from './InviteGeneratedModal';
-import { formatContactDisplay, formatInviteExpiry } from './inviteTexts';
+import { formatInviteExpiry, getInviteErrorTitle } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
 
 type InviteManagementProps = {
+  header: ReactNode;
   academyId: string;
   accessToken: string;
   /** Pending: a draft, or somebody who has been invited. */
   member: StaffMember & { staff_role: GivenRole };
   staffFrom?: Route;
-  /** Something about the record has changed. */
-  onChange: () => Promise<unknown>;
+  load: { isLoading: boolean; reload: () => Promise<void> };
 };
 
 /** The words for an invitation that waits in the inbox of a login, and for a token that the academy shares. */
@@ -66,7 +67,7 @@ const words = {
   },
 } as const;
 
-export function InviteManagement({ academyId, accessToken, member, staffFrom, onChange }: InviteManagementProps) {
+export function InviteManagement({ header, academyId, accessToken, member, staffFrom, load }: InviteManagementProps) {
   const router = useRouter();
   const now = useTime();
   const alert = useTopAlert();
@@ -75,8 +76,9 @@ export function InviteManagement({ academyId, accessToken, member, staffFrom, on
   const [isAsked, setIsAsked] = useState(false);
   const { id, full_name, email, phone, staff_role, assigned_sports, permissions, has_active_invite } = member;
   const text = words[member.has_login ? 'request' : 'token'];
-  const contact = formatContactDisplay(email, phone);
   const leave = () => popToRoute(router, getStaffListRoute(staffFrom));
+
+  const onFailure = (reason: string) => alert.showError(getInviteErrorTitle(reason), { body: reason });
 
   const generation = useAction(
     async () => {
@@ -85,76 +87,65 @@ export function InviteManagement({ academyId, accessToken, member, staffFrom, on
         accessToken,
       );
       setInvite(sent);
-      await onChange();
+      await load.reload();
     },
-    { failure: member.has_login ? 'Unable to send invite.' : 'Unable to generate invite.' },
+    { failure: member.has_login ? 'Unable to send invite.' : 'Unable to generate invite.', onFailure },
   );
-  const revocation = useAction(() => removeMember(academyId, id, accessToken), {
-    failure: 'Unable to revoke invite.',
-    onFailure: (reason) => alert.showError('Could not complete action', { body: reason }),
-    onDone: leave,
-  });
-  const { label, tone } = standingOf('pending', has_active_invite);
+  const revocation = useAction(
+    async () => {
+      const isLate = await hasJoined(academyId, member, accessToken);
+      await (isLate ? load.reload() : removeMember(academyId, id, accessToken));
+      return isLate;
+    },
+    { failure: 'Unable to revoke invite.', onFailure, onDone: (isLate) => !isLate && leave() },
+  );
 
   return (
-    <>
-      <Card style={styles.person}>
-        <ProfileAvatar size={54} name={full_name} profileImageUrl={member.profile_image_url} />
-        <View style={styles.texts}>
-          <Text look="sectionTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
-            {full_name}
-          </Text>
-          <Text look="cardText">{formatRoleLabel(staff_role)}</Text>
-        </View>
-        <Tag tone={tone}>{label}</Tag>
-      </Card>
-      <SectionCard icon="card-account-mail-outline" title="Invitation details">
+    <View style={styles.screen}>
+      <AppScreen onRefresh={load.reload} refreshing={load.isLoading}>
+        {header}
+        <MemberCard member={member} role={staff_role} />
+        <SectionCard icon="card-account-mail-outline" title="Invitation details">
+          {has_active_invite ? (
+            <>
+              <StackRow>
+                <Tag icon="timer-outline">{formatInviteExpiry(member.active_invite_expires_at, now)}</Tag>
+              </StackRow>
+              <InfoRow label={text.state[0]} value={text.state[1]} />
+              <Notice>{text.note}</Notice>
+            </>
+          ) : (
+            <>
+              <Notice icon="key-outline" title="No invite generated">
+                {text.draft}
+              </Notice>
+            </>
+          )}
+          <Contacts label={has_active_invite ? text.contact : 'Invite contact'} email={email} phone={phone} />
+        </SectionCard>
+        <SectionCard icon="clipboard-list-outline" title="Assigned sports">
+          <SportTags sports={assigned_sports} none="Assign later" />
+        </SectionCard>
+        <SectionCard icon="shield-check-outline" title="Permissions">
+          <PermissionRows role={staff_role} permissions={permissions} />
+        </SectionCard>
+      </AppScreen>
+      <ActionBar>
         {has_active_invite ? (
-          <>
-            <StackRow>
-              <Tag icon="timer-outline">{formatInviteExpiry(member.active_invite_expires_at, now)}</Tag>
-            </StackRow>
-            <InfoRow label={text.state[0]} value={text.state[1]} />
-            <InfoRow label={text.contact} value={contact} />
-            <Notice>{text.note}</Notice>
-          </>
+          <Button tone="danger" icon="cancel" onPress={() => setIsAsked(true)}>
+            Revoke invite
+          </Button>
         ) : (
-          <>
-            <Notice icon="key-outline" title="No invite generated">
-              {text.draft}
-            </Notice>
-            <InfoRow label="Invite contact" value={contact} />
-          </>
+          <Button
+            icon={member.has_login ? 'send-outline' : 'key-plus'}
+            loading={generation.isRunning}
+            loadingLabel="Sending invite"
+            onPress={generation.run}
+          >
+            {text.invite}
+          </Button>
         )}
-      </SectionCard>
-      <SectionCard icon="clipboard-list-outline" title="Assigned sports">
-        <View style={styles.sports}>
-          {sportChoices(assigned_sports).map((sport) => (
-            <Tag key={sport.value} tone="accent">
-              {sport.label}
-            </Tag>
-          ))}
-          {assigned_sports.length === 0 && <Text look="cardText">Assign later</Text>}
-        </View>
-      </SectionCard>
-      <SectionCard icon="shield-check-outline" title="Permissions">
-        <PermissionRows role={staff_role} permissions={permissions} />
-      </SectionCard>
-      <FormError>{generation.error}</FormError>
-      {has_active_invite ? (
-        <Button tone="danger" icon="cancel" onPress={() => setIsAsked(true)}>
-          Revoke invite
-        </Button>
-      ) : (
-        <Button
-          icon={member.has_login ? 'send-outline' : 'key-plus'}
-          loading={generation.isRunning}
-          loadingLabel="Sending invite"
-          onPress={generation.run}
-        >
-          {text.invite}
-        </Button>
-      )}
+      </ActionBar>
       <InviteGeneratedModal invite={invite} onCopy={() => alert.show('Invite token copied.')} onDone={leave} />
       <ConfirmationDialog
         destructive
@@ -167,12 +158,33 @@ export function InviteManagement({ academyId, accessToken, member, staffFrom, on
         {text.explanation}
       </ConfirmationDialog>
       {alert.element}
-    </>
+    </View>
   );
 }
 
+type ContactsProps = { label: string } & Pick<StaffMember, 'email' | 'phone'>;
+
+const Contacts = ({ label, email, phone }: ContactsProps) => (
+  <View style={styles.contacts}>
+    <Text look="caption">{label}</Text>
+    {email && <Contact icon="email-outline">{email}</Contact>}
+    {phone && <Contact icon="phone-outline">{phone}</Contact>}
+    {!email && !phone && <Text look="cardText">Invite contact pending</Text>}
+  </View>
+);
+
+const Contact = ({ icon, children }: { icon: IconName; children: string }) => (
+  <View style={styles.contact}>
+    <Icon name={icon} size={16} color={colors.muted} />
+    <Text look="value" style={styles.value}>
+      {children}
+    </Text>
+  </View>
+);
+
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-  sports: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  screen: { flex: 1 },
+  contacts: { gap: spacing.xs },
+  contact: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  value: { flex: 1 },
 });

@@ -47,24 +47,26 @@ function NewMember(params: RouteParams<'/partner-staff-invite'>) {
   const status = (academyOnboardingStatus ?? 'pending_review').replaceAll('_', ' ');
   const academy = useLoad(academyApi.getManageableDetail, [academyId, accessToken]);
   const { description = null, sport_type = academySportType } = academy.data ?? {};
-  return (
+  const header = (
+    <ScreenHeader
+      embedded
+      title="INVITE STAFF"
+      subtitle={`${academyName || 'Kevrando Academy'} · ${status}`}
+      onBack={() => popRoute(router)}
+    />
+  );
+  return academy.data || academy.error !== undefined ? (
+    <InviteEditor
+      header={header}
+      academyId={academyId}
+      accessToken={accessToken}
+      params={params}
+      offeredSports={parseOfferedSportIds(description, sport_type)}
+    />
+  ) : (
     <AppScreen>
-      <ScreenHeader
-        embedded
-        title="INVITE STAFF"
-        subtitle={`${academyName || 'Kevrando Academy'} · ${status}`}
-        onBack={() => popRoute(router)}
-      />
-      {academy.data || academy.error !== undefined ? (
-        <InviteEditor
-          academyId={academyId}
-          accessToken={accessToken}
-          params={params}
-          offeredSports={parseOfferedSportIds(description, sport_type)}
-        />
-      ) : (
-        <StateCard title="Loading staff form" />
-      )}
+      {header}
+      <StateCard title="Loading staff form" />
     </AppScreen>
   );
 }
@@ -78,25 +80,31 @@ function KnownMember({ staffId, staffFrom }: RouteParams<'/partner-staff-invite'
   });
   const member = load.data;
   const isPending = member?.status === 'pending';
+  const header = (
+    <ScreenHeader
+      embedded
+      title={isPending ? inviteStep(member).toUpperCase() : 'MANAGE INVITE'}
+      subtitle={academyName || 'Kevrando Academy'}
+      onBack={() => popRoute(router)}
+    />
+  );
 
+  if (isPending && isGivenRole(member.staff_role)) {
+    return (
+      <InviteManagement
+        header={header}
+        academyId={academyId}
+        accessToken={accessToken}
+        member={{ ...member, staff_role: member.staff_role }}
+        staffFrom={staffFrom}
+        load={load}
+      />
+    );
+  }
   return (
     <AppScreen onRefresh={load.reload} refreshing={load.isLoading}>
-      <ScreenHeader
-        embedded
-        title={isPending ? inviteStep(member).toUpperCase() : 'MANAGE INVITE'}
-        subtitle={academyName}
-        onBack={() => popRoute(router)}
-      />
+      {header}
       {!member && <LoadCard load={load} loading="Loading staff" failure="Could not load this invitation" />}
-      {isPending && isGivenRole(member.staff_role) && (
-        <InviteManagement
-          academyId={academyId}
-          accessToken={accessToken}
-          member={{ ...member, staff_role: member.staff_role }}
-          staffFrom={staffFrom}
-          onChange={load.reload}
-        />
-      )}
       {member?.status === 'active' && (
         <StateCard
           icon="account-check-outline"

@@ -22,5 +22,8 @@ export function getPlaceholderName(role: StaffRole, contact: string) {
 export const formatContactDisplay = (email?: string | null, phone?: string | null) =>
   joinTexts([email, phone], ' · ') || 'Invite contact pending';
 
+export const getInviteErrorTitle = (reason: string) =>
+  /email|mobile|phone|contact/i.test(reason) ? 'Check contact details' : 'Could not complete action';
+
 /** A token is shown in part alone: whoever reads it over a shoulder must not be able to use it. */
 export const formatVisibleToken = (token: string) => (token.length > 12 ? `${token.slice(0, 12)}...` : token);
