@@ -1,8 +1,10 @@
 import { type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ProfileRow } from '@/coach-profile/shared/ProfileRow';
 import { type CoachProfile } from '@/core/api/records/coachProfile';
 import { Card } from '@/ui/card/Card';
+import { RuledList } from '@/ui/card/RuledList';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -11,8 +13,6 @@ import { Credentials, hasCredentials } from './Credentials';
 import { getExperienceLabel, hasHistory, statesExperience } from './experienceTexts';
 import { ExperienceTimeline } from './ExperienceTimeline';
 import { type Person, sportsOf } from './person';
-import { ProfileRow } from './ProfileRow';
-import { RuledList } from './RuledList';
 import { TagGroup } from './TagGroup';
 
 type CoachProfileSectionsProps = {
@@ -56,11 +56,7 @@ export function CoachProfileSections({ person, hasYearsAbove = false, onOpenDocu
         <ProfileSection title="Experience" subtitle={hasYears ? getExperienceLabel(profile) : undefined}>
           <RuledList>
             {hasTimeline && <ExperienceTimeline {...profile} />}
-            {achievements && (
-              <ProfileRow icon="trophy-outline" label="Achievements">
-                <Text look="cardText">{achievements}</Text>
-              </ProfileRow>
-            )}
+            {achievements && <ProfileRow icon="trophy-outline" label="Achievements" subtitle={achievements} />}
           </RuledList>
         </ProfileSection>
       )}
@@ -71,9 +67,7 @@ export function CoachProfileSections({ person, hasYearsAbove = false, onOpenDocu
       )}
       {education && (
         <ProfileSection title="Education">
-          <ProfileRow icon="school-outline">
-            <Text look="cardText">{education}</Text>
-          </ProfileRow>
+          <ProfileRow icon="school-outline" subtitle={education} />
         </ProfileSection>
       )}
       {(email || phone) && (

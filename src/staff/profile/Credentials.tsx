@@ -1,10 +1,10 @@
 import { DocumentRow } from '@/coach-profile/shared/DocumentRow';
 import { type CertificateDocument } from '@/coach-profile/shared/openCertificateDocument';
+import { ProfileRow } from '@/coach-profile/shared/ProfileRow';
 import { type CoachProfile } from '@/core/api/records/coachProfile';
+import { RuledList } from '@/ui/card/RuledList';
 import { Text } from '@/ui/text/Text';
 
-import { ProfileRow } from './ProfileRow';
-import { RuledList } from './RuledList';
 import { TagGroup } from './TagGroup';
 
 export const hasCredentials = (profile: CoachProfile) =>
@@ -28,8 +28,7 @@ export function Credentials({ profile, onOpen }: CredentialsProps) {
       {certificates.map((certificate) => {
         const { id, name, issuer, issued_at, document_name, document_url } = certificate;
         return (
-          <ProfileRow key={id} icon="medal-outline" title={name}>
-            {issuer && <Text look="cardText">{issuer}</Text>}
+          <ProfileRow key={id} icon="medal-outline" title={name} subtitle={issuer}>
             {issued_at && <Text look="caption">{`Issued ${issued_at}`}</Text>}
             {document_url && onOpen && (
               <DocumentRow
