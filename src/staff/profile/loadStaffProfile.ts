@@ -15,7 +15,11 @@ export async function loadStaffProfile(academyId: string, staffId: string, acces
     ({ is_active, coach_user_id }) => is_active && member.user_id && coach_user_id === member.user_id,
   );
   const ids = new Set(coached.map(({ id }) => id));
-  const person: Person = { ...member, coach_profile: readCoachProfile(member.coach_profile) };
+  const person: Person = {
+    ...member,
+    assigned_sports: member.assigned_sports ?? [],
+    coach_profile: readCoachProfile(member.coach_profile),
+  };
   return {
     person,
     batches: coached.length,

@@ -9,6 +9,11 @@ function staffInitials(name: string) {
   return others.length > 0 ? getInitials(name) : Array.from(first).slice(0, 2).join('').toUpperCase() || 'ST';
 }
 
-export const StaffAvatar = (props: Omit<ComponentProps<typeof ProfileAvatar>, 'initials'>) => (
-  <ProfileAvatar {...props} initials={staffInitials(props.name)} />
+type StaffAvatarProps = Omit<ComponentProps<typeof ProfileAvatar>, 'initials' | 'name'> & {
+  /** A single nameless record must not take the whole list away. */
+  name: string | null;
+};
+
+export const StaffAvatar = ({ name, ...props }: StaffAvatarProps) => (
+  <ProfileAvatar {...props} name={name ?? ''} initials={staffInitials(name ?? '')} />
 );

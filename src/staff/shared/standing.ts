@@ -1,4 +1,5 @@
 import { type StaffStatus } from '@/core/api/records/staff';
+import { lookUp } from '@/core/lookUp';
 import { type TagTone } from '@/ui/card/Tag';
 
 /** How a person stands with the academy; "registered" has no record there. */
@@ -15,4 +16,4 @@ const standings: Record<StaffProfileStatus, Standing> = {
 const invited: Standing = { label: 'Pending', tone: 'warning' };
 
 export const standingOf = (status: StaffProfileStatus, hasActiveInvite: boolean) =>
-  status === 'pending' && hasActiveInvite ? invited : standings[status];
+  status === 'pending' && hasActiveInvite ? invited : (lookUp(standings, status) ?? standings.registered);
