@@ -37,6 +37,7 @@ export function CandidateCard({ candidate, roleLabel, onPress }: CandidateCardPr
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },
-  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  name: { flex: 1 },
+  // A long name takes a line for itself.
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
+  name: { flexGrow: 1, maxWidth: '100%' },
 });

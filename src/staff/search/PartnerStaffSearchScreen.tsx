@@ -46,6 +46,12 @@ export function PartnerStaffSearchScreen() {
     { failure: 'Unable to search staff profiles.' },
   );
 
+  const submit = () => {
+    if (typed.length < 2) return;
+    void recent.save(typed);
+    void search.reload();
+  };
+
   return (
     <ListScreen
       load={{ ...search, isLoading: search.isLoading || isWaiting }}
@@ -72,7 +78,7 @@ export function PartnerStaffSearchScreen() {
         label="Find coaches or partner staff"
         value={text}
         onChange={setText}
-        onSubmit={() => typed.length > 1 && recent.save(typed)}
+        onSubmit={submit}
         clearLabel="Clear search text"
       />
       {recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={setText} onRemove={recent.remove} />}
