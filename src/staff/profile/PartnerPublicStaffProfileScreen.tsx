@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useAuth } from '@/core/session/AuthProvider';
+import { hasAcademyPermission } from '@/core/session/roles';
 import { nextStepFor } from '@/staff/shared/nextStep';
 import { openCandidateInvite } from '@/staff/shared/staffRoutes';
 import { Button } from '@/ui/button/Button';
@@ -23,6 +25,7 @@ export function PartnerPublicStaffProfileScreen() {
   const person = personOf(params, { full_name: 'Kevrando Staff', status: 'registered', has_login: true });
   const { icon, label, open } = nextStepFor(person) ?? invitation;
   const summary = summaryOf(person);
+  const isManager = hasAcademyPermission(useAuth().session, 'manage_staff_invites');
 
   return (
     <View style={styles.screen}>
@@ -36,7 +39,7 @@ export function PartnerPublicStaffProfileScreen() {
         {summary.length > 0 && <SummaryStrip items={summary} />}
         <CoachProfileSections person={person} hasYearsAbove />
       </AppScreen>
-      {!previewOnly && (
+      {isManager && !previewOnly && (
         <ActionBar>
           <Button icon={icon} onPress={() => (person.id ? open : openCandidateInvite)(router, person, staffFrom)}>
             {label}
