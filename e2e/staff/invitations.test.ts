@@ -70,6 +70,9 @@ test('a token with a sign-in on the way lets in whom it is for, and nobody else'
   await press('Accept academy invite');
   await page.waitForURL('/home');
   assert.equal(state.staff.find(({ id }) => id === staff_id)!.status, 'active');
+  // The screen that asked for the sign-in has gone, so that this leaves the app.
+  await page.goBack();
+  assert.equal(page.url(), 'about:blank');
 });
 
 test('a request in the app is answered once, and only the one on the screen', async (t) => {
@@ -96,5 +99,7 @@ test('a request in the app is answered once, and only the one on the screen', as
   await loseAnswer('**/accept');
   await press('ACCEPT');
   await sees('INVITATION ACCEPTED');
+  await press('Try again');
+  await page.waitForURL('/home');
   assert.equal(state.staff.find(({ user_id }) => user_id === cast.independentCoach.login.id)!.status, 'active');
 });

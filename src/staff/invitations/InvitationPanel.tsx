@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type StaffInvitation } from '@/core/api/records/staff';
+import { type StaffInvitation, type StaffInvitePreview } from '@/core/api/records/staff';
 import { formatDate } from '@/core/calendar';
 import { formatRoleLabel } from '@/core/domain/staffRoles';
 import { Card } from '@/ui/card/Card';
@@ -10,12 +10,8 @@ import { Tag } from '@/ui/card/Tag';
 import { spacing } from '@/ui/theme/theme';
 
 type InvitationPanelProps = {
-  invitation: Pick<
-    StaffInvitation,
-    'academy_name' | 'academy_profile_image_url' | 'staff_role' | 'invited_name' | 'invited_email' | 'invited_phone'
-  > &
-    Pick<StaffInvitation, 'expires_at'> &
-    Partial<StaffInvitation>;
+  invitation: Omit<StaffInvitePreview, 'academy_id' | 'has_account'> &
+    Partial<Pick<StaffInvitation, 'invited_by_name'>>;
   nextStep: string;
 };
 
@@ -28,6 +24,7 @@ export const InvitationPanel = ({ invitation, nextStep }: InvitationPanelProps) 
         icon="office-building-outline"
         image={academy_profile_image_url}
         title={academy_name}
+        titleLines={2}
         subtitle="Invites you to its staff"
         note={<Tag tone="accent">{formatRoleLabel(staff_role)}</Tag>}
       />

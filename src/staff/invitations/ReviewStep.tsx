@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { type StaffInvitePreview } from '@/core/api/records/staff';
@@ -25,10 +23,8 @@ type ReviewStepProps = { token: string; invitation: StaffInvitePreview; onCancel
 
 /** What the token offers, and the way in for whom it invites. */
 export function ReviewStep({ token, invitation, onCancel }: ReviewStepProps) {
-  const { session } = useAuth();
-  // A new login takes the place of this one, and the form must not change before it leaves.
-  const [wasSignedIn] = useState(session !== undefined);
-  const way = invitation.has_account ? (wasSignedIn ? ways.accept : ways.logIn) : ways.create;
+  const { isAuthenticated } = useAuth();
+  const way = invitation.has_account ? (isAuthenticated ? ways.accept : ways.logIn) : ways.create;
   return (
     <>
       <InvitationPanel invitation={invitation} nextStep={way.nextStep} />

@@ -11,10 +11,10 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { readCopiedText } from '@/platform/clipboard';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
 import { FormField } from '@/ui/form/FormField';
-import { FormHeading } from '@/ui/form/FormHeading';
 import { Notice } from '@/ui/form/Notice';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -38,7 +38,8 @@ function Activation({ given }: { given: string }) {
   const preview = useLoad(authApi.previewStaffInvite, asked && [asked], { failure: 'Unable to validate invite.' });
   // An invitation, or a complaint, counts for the token in the field alone.
   const isAnswered = asked !== '' && asked === typed;
-  const invitation = isAnswered ? preview.data : undefined;
+  const isCertain = isAnswered && !preview.isLoading && preview.error === undefined;
+  const invitation = isCertain ? preview.data : undefined;
 
   const review = () => (isAnswered ? void preview.reload() : setAsked(typed));
   const paste = useAction(readCopiedText, {
@@ -56,16 +57,16 @@ function Activation({ given }: { given: string }) {
       />
       {invitation ? (
         <>
-          <FormHeading eyebrow="INVITATION VERIFIED" title="Review your invitation">
+          <StatusCard icon="check-decagram-outline" label="INVITATION VERIFIED" title="Review your invitation">
             Confirm the academy and account details before activating access.
-          </FormHeading>
+          </StatusCard>
           <ReviewStep key={asked} token={asked} invitation={invitation} onCancel={() => setAsked('')} />
         </>
       ) : (
         <>
-          <FormHeading eyebrow="ACADEMY ACCESS" title="Join an academy">
+          <StatusCard icon="key-outline" label="ACADEMY ACCESS" title="Join an academy">
             Enter the private token sent by an academy owner or admin.
-          </FormHeading>
+          </StatusCard>
           <FormCard onSubmit={typed ? review : undefined}>
             <FormField
               required

@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
+import { ifFound } from '@/core/api/ifFound';
 import { type StaffInvitation } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { sportName } from '@/core/domain/sports';
 import { startRoute } from '@/core/navigation/access';
 import { navigateBack } from '@/core/navigation/routeHelpers';
+import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -16,9 +18,10 @@ import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
 import { CheckList } from '@/ui/card/CheckList';
 import { SectionCard } from '@/ui/card/SectionCard';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { Tag } from '@/ui/card/Tag';
-import { FormHeading } from '@/ui/form/FormHeading';
 import { FailureCard } from '@/ui/loading/FailureCard';
+import { LoadCard } from '@/ui/loading/LoadCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
@@ -34,23 +37,64 @@ import { getPermissionLabels, invitationStanding } from './invitationTexts';
 /** An academy's request to a login, which accepts or rejects it here. */
 export function StaffInvitationScreen() {
   const { invitationId = '', from } = useRouteParams('/staff-invitation');
+  return <Invitation key={invitationId} id={invitationId} from={from} />;
+}
+
+const loadInvitation = (id: string, accessToken: string) => ifFound(authApi.getStaffInviteDetails(id, accessToken));
+
+function Invitation({ id, from }: { id: string; from?: Route }) {
   const router = useRouter();
+  const changeSession = useSessionChange();
+  const alert = useTopAlert();
   const { accessToken = '' } = useAuth().session ?? {};
-  const load = useLoad(authApi.getStaffInviteDetails, invitationId && accessToken && [invitationId, accessToken], {
+  const load = useLoad(loadInvitation, id && accessToken && [id, accessToken], {
     failure: 'Unable to load the staff invitation.',
   });
   const invitation = load.data;
+
+  const onFailure = (reason: string) => {
+    alert.showError(reason);
+    void load.reload();
+  };
+  const accept = useAction(
+    () =>
+      changeSession(async () => {
+        const academyId = await acceptInvitation(id, accessToken);
+        if (!academyId || !(await openAcademy(academyId))) {
+          throw new ApiError('Invite accepted, but the academy workspace is not available yet.', 404);
+        }
+        return startRoute();
+      }),
+    { failure: 'Unable to accept the invitation.', onFailure },
+  );
+  const decline = useAction(
+    () =>
+      changeSession(async () => {
+        await declineInvitation(id, accessToken);
+        return '/notifications';
+      }),
+    { failure: 'Unable to reject the invitation.', onFailure },
+  );
+  /** The academy has heard of it, but this phone hasn't got there. */
+  const isOnTheWay = invitation?.status === 'accepted' && (accept.isRunning || accept.error !== undefined);
 
   return (
     <View style={styles.screen}>
       <AppScreen>
         <ScreenHeader embedded title="ACADEMY INVITE" onBack={() => navigateBack(router, from, '/notifications')} />
-        {invitation && <Offer invitation={invitation} />}
-        {!invitation && load.isLoading && <StateCard title="Loading invitation" />}
+        {isOnTheWay && (
+          <LoadCard
+            load={{ error: accept.error, reload: accept.run }}
+            loading="Loading academy"
+            failure="Could not open the academy"
+          />
+        )}
         {load.error !== undefined && (
           <FailureCard title="Could not load the invitation" reason={load.error} onRetry={load.reload} />
         )}
-        {!invitation && !load.isLoading && (
+        {invitation && <Offer invitation={invitation} />}
+        {!invitation && load.isLoading && <StateCard title="Loading invitation" />}
+        {!invitation && !load.isLoading && load.error === undefined && (
           <StateCard
             icon="account-alert-outline"
             title="Invitation unavailable"
@@ -62,21 +106,45 @@ export function StaffInvitationScreen() {
         )}
       </AppScreen>
       {invitation?.status === 'pending' && (
-        <Answers key={invitationId} invitation={invitation} accessToken={accessToken} reload={load.reload} />
+        <ActionBar>
+          <View style={styles.actions}>
+            <Button
+              style={styles.action}
+              icon="check"
+              disabled={decline.isRunning}
+              loading={accept.isRunning}
+              loadingLabel="ACCEPTING..."
+              onPress={accept.run}
+            >
+              ACCEPT
+            </Button>
+            <Button
+              tone="danger"
+              style={styles.action}
+              disabled={accept.isRunning}
+              loading={decline.isRunning}
+              loadingLabel="REJECTING..."
+              onPress={decline.run}
+            >
+              REJECT
+            </Button>
+          </View>
+        </ActionBar>
       )}
+      {alert.element}
     </View>
   );
 }
 
 function Offer({ invitation }: { invitation: StaffInvitation }) {
-  const { staff_role, assigned_sports, permissions } = invitation;
-  const { eyebrow, nextStep } = invitationStanding(invitation);
+  const { staff_role, assigned_sports = [], permissions } = invitation;
+  const { nextStep, ...standing } = invitationStanding(invitation);
   const rights = getPermissionLabels(staff_role, permissions);
   return (
     <>
-      <FormHeading eyebrow={eyebrow} title="Review your invitation">
+      <StatusCard {...standing} title="Review your invitation">
         Confirm the academy, role, assignments, and permissions before responding.
-      </FormHeading>
+      </StatusCard>
       <InvitationPanel invitation={invitation} nextStep={nextStep} />
       <SectionCard icon="shield-check-outline" title="Your academy access">
         <Text look="cardText">These assignments and permissions take effect only after you accept.</Text>
@@ -89,73 +157,9 @@ function Offer({ invitation }: { invitation: StaffInvitation }) {
           ))}
           {assigned_sports.length === 0 && <Text look="cardText">Sports will be assigned later.</Text>}
         </View>
-        <Text look="fieldLabel">Permissions</Text>
-        {rights.length > 0 ? (
-          <CheckList items={rights} />
-        ) : (
-          <Text look="cardText">No academy permissions assigned.</Text>
-        )}
+        <CheckList title="Permissions" items={rights} />
+        {rights.length === 0 && <Text look="cardText">No academy permissions assigned.</Text>}
       </SectionCard>
-    </>
-  );
-}
-
-type AnswersProps = { invitation: StaffInvitation; accessToken: string; reload: () => Promise<unknown> };
-
-function Answers({ invitation, accessToken, reload }: AnswersProps) {
-  const changeSession = useSessionChange();
-  const alert = useTopAlert();
-  const onFailure = (reason: string) => {
-    alert.showError(reason);
-    void reload();
-  };
-  const accept = useAction(
-    () =>
-      changeSession(async () => {
-        const academyId = await acceptInvitation(invitation, accessToken);
-        if (!academyId || !(await openAcademy(academyId))) {
-          throw new ApiError('Invite accepted, but the academy workspace is not available yet.', 404);
-        }
-        return startRoute();
-      }),
-    { failure: 'Unable to accept the invitation.', onFailure },
-  );
-  const decline = useAction(
-    () =>
-      changeSession(async () => {
-        await declineInvitation(invitation, accessToken);
-        return '/notifications';
-      }),
-    { failure: 'Unable to reject the invitation.', onFailure },
-  );
-
-  return (
-    <>
-      <ActionBar>
-        <View style={styles.actions}>
-          <Button
-            style={styles.action}
-            icon="check"
-            disabled={decline.isRunning}
-            loading={accept.isRunning}
-            loadingLabel="ACCEPTING..."
-            onPress={accept.run}
-          >
-            ACCEPT
-          </Button>
-          <Button
-            tone="danger"
-            style={styles.action}
-            disabled={accept.isRunning}
-            loading={decline.isRunning}
-            loadingLabel="REJECTING..."
-            onPress={decline.run}
-          >
-            REJECT
-          </Button>
-        </View>
-      </ActionBar>
-      {alert.element}
     </>
   );
 }

@@ -1,7 +1,6 @@
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
-import { type StaffInvitation } from '@/core/api/records/staff';
-import { staffApi } from '@/core/api/staffApi';
+import { notificationApi } from '@/core/api/notificationApi';
 
 /** An answer may have arrived although nobody heard of it: the next one is refused then, which is no failure. */
 const unlessIt = (has: 'accepted' | 'declined', id: string, accessToken: string) => async (failure: unknown) => {
@@ -11,18 +10,15 @@ const unlessIt = (has: 'accepted' | 'declined', id: string, accessToken: string)
   return undefined;
 };
 
-/** Answers the id of the academy that has been joined. */
-export async function acceptInvitation({ invitation_id, academy_name }: StaffInvitation, accessToken: string) {
+/** Answers the id of the academy that has been joined. Once that answer is lost, only the notification still knows it. */
+export async function acceptInvitation(id: string, accessToken: string) {
   const accepted = await authApi
-    .acceptStaffInviteFromNotification(invitation_id, accessToken)
-    .catch(unlessIt('accepted', invitation_id, accessToken));
+    .acceptStaffInviteFromNotification(id, accessToken)
+    .catch(unlessIt('accepted', id, accessToken));
   if (accepted) return accepted.academy_id;
-  // The answer that got lost would have named it.
-  const memberships = await staffApi.listMyAcademies(accessToken);
-  return memberships.find((one) => one.academy_name === academy_name && one.staff_status === 'active')?.academy_id;
+  const { notifications } = await notificationApi.list(accessToken);
+  return notifications.find(({ related_entity_id }) => related_entity_id === id)?.academy_id;
 }
 
-export const declineInvitation = ({ invitation_id }: StaffInvitation, accessToken: string) =>
-  authApi
-    .declineStaffInviteFromNotification(invitation_id, accessToken)
-    .catch(unlessIt('declined', invitation_id, accessToken));
+export const declineInvitation = (id: string, accessToken: string) =>
+  authApi.declineStaffInviteFromNotification(id, accessToken).catch(unlessIt('declined', id, accessToken));

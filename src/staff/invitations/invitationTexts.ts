@@ -1,3 +1,5 @@
+import { type ComponentProps } from 'react';
+
 import {
   type StaffInvitation,
   type StaffInvitationStatus,
@@ -6,16 +8,37 @@ import {
 } from '@/core/api/records/staff';
 import { isGivenRole, staffRolePermissions } from '@/core/domain/staffRoles';
 import { lookUp } from '@/core/lookUp';
+import { type StatusCard } from '@/ui/card/StatusCard';
 
-type Standing = { eyebrow: string; nextStep: string };
+type Standing = Pick<ComponentProps<typeof StatusCard>, 'icon' | 'color' | 'label'> & { nextStep: string };
 
 const standings: Record<StaffInvitationStatus, Standing> = {
-  pending: { eyebrow: 'INVITATION VERIFIED', nextStep: 'Accept or reject this academy access request' },
-  accepted: { eyebrow: 'INVITATION ACCEPTED', nextStep: 'Your academy access is active.' },
-  declined: { eyebrow: 'INVITATION REJECTED', nextStep: 'You rejected this academy staff request.' },
-  revoked: { eyebrow: 'INVITATION WITHDRAWN', nextStep: 'The academy withdrew this staff request.' },
+  pending: {
+    icon: 'check-decagram-outline',
+    label: 'INVITATION VERIFIED',
+    nextStep: 'Accept or reject this academy access request',
+  },
+  accepted: {
+    icon: 'check-circle-outline',
+    label: 'INVITATION ACCEPTED',
+    nextStep: 'Your academy access is active.',
+  },
+  declined: {
+    icon: 'close-circle-outline',
+    color: 'danger',
+    label: 'INVITATION REJECTED',
+    nextStep: 'You rejected this academy staff request.',
+  },
+  revoked: {
+    icon: 'cancel',
+    color: 'muted',
+    label: 'INVITATION WITHDRAWN',
+    nextStep: 'The academy withdrew this staff request.',
+  },
   expired: {
-    eyebrow: 'INVITATION EXPIRED',
+    icon: 'clock-alert-outline',
+    color: 'warning',
+    label: 'INVITATION EXPIRED',
     nextStep: 'Ask the academy to send a new invitation if you still want to join.',
   },
 };
@@ -25,7 +48,7 @@ export const invitationStanding = ({ status }: Pick<StaffInvitation, 'status'>) 
   lookUp(standings, status) ?? standings.expired;
 
 /** What the role will allow. Of a role that no academy gives, the rights have no names. */
-export function getPermissionLabels(role: StaffRole, permissions: StaffPermissions) {
+export function getPermissionLabels(role: StaffRole, permissions: StaffPermissions = {}) {
   if (isGivenRole(role)) {
     return staffRolePermissions[role].filter(({ key }) => permissions[key] === true).map(({ title }) => title);
   }

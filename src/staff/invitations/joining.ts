@@ -1,9 +1,10 @@
 import { ApiError } from '@/core/api/client';
 import { staffApi } from '@/core/api/staffApi';
+import { isActive } from '@/core/session/buildSession';
 
 export async function worksAt(academyId: string, accessToken: string) {
   const memberships = await staffApi.listMyAcademies(accessToken);
-  return memberships.some(({ academy_id, staff_status }) => academy_id === academyId && staff_status === 'active');
+  return memberships.some((membership) => membership.academy_id === academyId && isActive(membership));
 }
 
 /** An invitation can be accepted once: what refuses another time may have taken the first. */

@@ -4,9 +4,10 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-/** What something includes. */
-export const CheckList = ({ items }: { items: string[] }) => (
+/** What something includes, and perhaps a heading for that, below a thin line. */
+export const CheckList = ({ title, items }: { title?: string; items: string[] }) => (
   <View style={styles.list}>
+    {title && <Text look="fieldLabel">{title}</Text>}
     {items.map((item, index) => (
       <View key={index} style={styles.item}>
         <Icon name="check-circle-outline" size={17} color={colors.lime} />

@@ -125,8 +125,8 @@ export type StaffInvitation = {
   invited_by_name: string;
   expires_at: string;
   status: StaffInvitationStatus;
-  assigned_sports: SportId[];
-  permissions: StaffPermissions;
+  assigned_sports?: SportId[];
+  permissions?: StaffPermissions;
 };
 
 export type StaffInvitationStatus = 'pending' | 'accepted' | 'declined' | 'revoked' | 'expired';
