@@ -124,6 +124,7 @@ test('a request reaches the login whose address is verified, and shows how it en
   const [sana] = await search('sana');
   assert.deepEqual([sana?.academy_staff_id, sana?.staff_status], [null, null]);
   assert.deepEqual((await search('imran'))[0]?.staff_status, 'inactive');
+  assert.deepEqual(await search('0-90000-00010'), [sana]);
 
   const { full_name, email, phone } = sana!;
   const { data: added } = await ask<StaffMember>(`POST ${staff}`, {

@@ -4,6 +4,7 @@ import {
   type StaffCandidate,
   type StaffMember,
 } from '@/core/api/records/staff';
+import { normalizeIndianMobile } from '@/core/domain/contacts';
 import { normalizeStaffPermissions, staffRolePermissions } from '@/core/domain/staffRoles';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
@@ -135,7 +136,8 @@ export const candidatesFor = (
   state.logins
     .filter(
       ({ primary_role, full_name, email, phone }) =>
-        primary_role === role && [full_name, email, phone].some((text) => contains(text, q)),
+        primary_role === role &&
+        (phone === normalizeIndianMobile(q) || [full_name, email, phone].some((text) => contains(text, q))),
     )
     .map((login) => candidate(state, login, recordAt(state, academyId, login)));
 
