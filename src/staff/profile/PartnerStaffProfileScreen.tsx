@@ -106,7 +106,11 @@ function StaffProfile(params: RouteParams<'/partner-staff-profile'>) {
           ) : (
             <Button
               icon="account-reactivate-outline"
-              onPress={() => alert.show('Restore access will be available once inactive staff flows are added.')}
+              onPress={() =>
+                alert.show('Restore access will be available once inactive staff flows are added.', {
+                  icon: 'information-outline',
+                })
+              }
             >
               Restore access
             </Button>
