@@ -103,3 +103,14 @@ test('a request in the app is answered once, and only the one on the screen', as
   await page.waitForURL('/home');
   assert.equal(state.staff.find(({ user_id }) => user_id === cast.independentCoach.login.id)!.status, 'active');
 });
+
+test('an invitation that was rejected is asked about no more', async (t) => {
+  const { signIn } = await testApp(t);
+  const { page, press, sees } = await signIn('independentCoach', '/notifications');
+  await press(/invites you/);
+  await sees('INVITATION VERIFIED');
+  await press('REJECT');
+  await sees(/invite rejected/i);
+  await press('Go back');
+  await page.waitForURL('/home');
+});

@@ -1,3 +1,5 @@
+import { useRouter } from 'expo-router';
+
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { type StaffInvitePreview } from '@/core/api/records/staff';
@@ -5,6 +7,7 @@ import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { CONSENT_MISSING, legalConsent, newPasswordComplaint } from '@/core/domain/newPassword';
 import { startRoute } from '@/core/navigation/access';
+import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -40,15 +43,13 @@ type FormProps = Omit<ReviewStepProps, 'onCancel'>;
 
 function AcceptForm({ token, invitation: { academy_id } }: FormProps) {
   const { accessToken = '' } = useAuth().session ?? {};
-  const changeSession = useSessionChange();
+  const router = useRouter();
   const { run, isRunning, error } = useAction(
-    () =>
-      changeSession(async () => {
-        await joinOnce(() => authApi.acceptStaffInvite(token, accessToken), academy_id, accessToken);
-        await openAcademy(academy_id);
-        return startRoute();
-      }),
-    { failure: 'Unable to accept invite.' },
+    async () => {
+      await joinOnce(() => authApi.acceptStaffInvite(token, accessToken), academy_id, accessToken);
+      await openAcademy(academy_id);
+    },
+    { failure: 'Unable to accept invite.', onDone: () => popToRoute(router, startRoute()) },
   );
   return (
     <FormCard>

@@ -9,10 +9,9 @@ import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { sportName } from '@/core/domain/sports';
 import { startRoute } from '@/core/navigation/access';
-import { navigateBack } from '@/core/navigation/routeHelpers';
+import { navigateBack, popToRoute, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
@@ -44,7 +43,6 @@ const loadInvitation = (id: string, accessToken: string) => ifFound(authApi.getS
 
 function Invitation({ id, from }: { id: string; from?: Route }) {
   const router = useRouter();
-  const changeSession = useSessionChange();
   const alert = useTopAlert();
   const { accessToken = '' } = useAuth().session ?? {};
   const load = useLoad(loadInvitation, id && accessToken && [id, accessToken], {
@@ -57,24 +55,23 @@ function Invitation({ id, from }: { id: string; from?: Route }) {
     void load.reload();
   };
   const accept = useAction(
-    () =>
-      changeSession(async () => {
-        const academyId = await acceptInvitation(id, accessToken);
-        if (!academyId || !(await openAcademy(academyId))) {
-          throw new ApiError('Invite accepted, but the academy workspace is not available yet.', 404);
-        }
-        return startRoute();
-      }),
-    { failure: 'Unable to accept the invitation.', onFailure },
+    async () => {
+      const academyId = await acceptInvitation(id, accessToken);
+      if (!academyId || !(await openAcademy(academyId))) {
+        throw new ApiError('Invite accepted, but the academy workspace is not available yet.', 404);
+      }
+    },
+    { failure: 'Unable to accept the invitation.', onFailure, onDone: () => popToRoute(router, startRoute()) },
   );
-  const decline = useAction(
-    () =>
-      changeSession(async () => {
-        await declineInvitation(id, accessToken);
-        return '/notifications';
-      }),
-    { failure: 'Unable to reject the invitation.', onFailure },
-  );
+  const decline = useAction(() => declineInvitation(id, accessToken), {
+    failure: 'Unable to reject the invitation.',
+    onFailure,
+    onDone: () => {
+      popToRoute(router, '/notifications');
+      // The list from which this was opened still asks for an answer.
+      replaceRoute(router, '/notifications');
+    },
+  });
   /** The academy has heard of it, but this phone hasn't got there. */
   const isOnTheWay = invitation?.status === 'accepted' && (accept.isRunning || accept.error !== undefined);
 
