@@ -1,9 +1,8 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { useLoad } from '@/core/data/useLoad';
+import { useSubject } from '@/core/data/useSubject';
 import { popRoute } from '@/core/navigation/routeHelpers';
-import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoadCard } from '@/ui/loading/LoadCard';
@@ -18,14 +17,13 @@ import { type TournamentWorkplace } from './useTournamentEditor';
 export function PartnerTournamentDraftScreen() {
   const { session } = useAuth();
   const { tournamentId } = useRouteParams('/partner-tournament-draft');
-  const [openings, setOpenings] = useState(0);
-  useOpening(() => setOpenings(openings + 1));
+  const { id, key } = useSubject(tournamentId || undefined);
   if (!session?.academyId) return null;
   return (
     <TournamentSetup
-      key={`${session.academyId} ${tournamentId || openings}`}
+      key={`${session.academyId} ${key}`}
       academyId={session.academyId}
-      tournamentId={tournamentId || undefined}
+      tournamentId={id}
       session={session}
     />
   );
@@ -44,7 +42,7 @@ function TournamentSetup(workplace: Omit<TournamentWorkplace, 'load'>) {
   }
   return (
     <AppScreen header={header}>
-      <LoadCard load={load} loading="Loading tournament" failure="Could not load draft setup" />
+      <LoadCard load={load} loading="Loading tournament form" failure="Could not load draft setup" />
     </AppScreen>
   );
 }
