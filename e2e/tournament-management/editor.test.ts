@@ -10,6 +10,11 @@ const idOf = (name: string) => seedId(`tournament ${name}`);
 const startsAt = '2026-03-05T10:00:00+05:30';
 const editor = '/partner-tournament-draft';
 const left = ({ page }: Person) => page.waitForURL(({ pathname }) => pathname !== editor);
+const isNamed = ({ page }: Person, name: string) =>
+  page
+    .getByLabel('Tournament name')
+    .and(page.locator(`[value="${name}"]`))
+    .waitFor();
 
 test('a tournament is drafted, gets its cover and is published once, although answers get lost', async (t) => {
   const { signIn, state, tolerate } = await testApp(t, { startsAt });
@@ -94,7 +99,7 @@ test('a pull fills the form anew but for its cover, and without that no draft is
   await owner.fill('Tournament name', 'Second Rain');
   draft.name = 'Third Rain';
   await owner.pullToRefresh(105);
-  await owner.page.getByLabel('Tournament name').and(owner.page.locator('[value="Third Rain"]')).waitFor();
+  await isNamed(owner, 'Third Rain');
   await owner.sees('Remove image');
 
   fail('POST /tournaments/*/cover-image', 503, 'The pictures rest.');
@@ -103,4 +108,52 @@ test('a pull fills the form anew but for its cover, and without that no draft is
   await owner.press('Publish');
   await owner.sees('The pictures rest. The tournament remains a draft.');
   assert.equal(draft.status, 'draft');
+});
+
+test('what a colleague does meanwhile holds, and is seen after a refusal', async (t) => {
+  const { signIn, state } = await testApp(t, { startsAt });
+  const owner = await signIn('owner');
+  const open = async (name: string) => {
+    const tournament = recordOf(state.tournaments, idOf(name));
+    await owner.goTo(`${editor}?tournamentId=${tournament.id}`);
+    await isNamed(owner, name);
+    await owner.press('Registration, collapsed');
+    await owner.fill('Registration open date', '05032026');
+    return tournament;
+  };
+  const cup = await open('Baner Night Cup');
+  await owner.press('Venue, collapsed');
+  await owner.fill('Full address', '14 Sus Road');
+  cup.status = 'draft';
+  await owner.press('Save Changes');
+  await owner.sees('Your tournament changes have been saved.');
+  assert.deepEqual([cup.status, cup.venue_details_json?.full_address], ['draft', '14 Sus Road']);
+
+  const fives = await open('First Rain Fives');
+  fives.venue = '';
+  await owner.press('Publish');
+  await owner.sees('Add the venue name and full address before publishing.');
+  await owner.press('Venue, collapsed');
+  await owner.fill('Venue name', 'Baner Turf');
+  await owner.press('Publish');
+  await owner.sees('Players can now discover and register for this tournament.');
+  assert.equal(fives.venue, 'Baner Turf');
+});
+
+test('what is typed is given up for another tournament only after a question', async (t) => {
+  const { signIn } = await testApp(t, { startsAt });
+  const owner = await signIn('owner', '/partner-tournaments');
+  const openAnother = () =>
+    owner.pressNotification({
+      notificationType: 'announcement',
+      url: `${editor}?tournamentId=${idOf('First Rain Fives')}`,
+    });
+  await owner.press('Create tournament');
+  await owner.fill('Tournament name', 'Monsoon Opener');
+  await openAnother();
+  await owner.press('Continue editing');
+  await isNamed(owner, 'Monsoon Opener');
+  await openAnother();
+  await owner.press('Discard');
+  await isNamed(owner, 'First Rain Fives');
 });

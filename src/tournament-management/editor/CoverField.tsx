@@ -49,7 +49,9 @@ export function CoverField({ field, stored, complain }: CoverFieldProps) {
           <View style={styles.empty}>
             <Icon name="image-plus-outline" size={32} color={colors.lime} />
             <Text look="cardTitle">Add tournament cover</Text>
-            <Text look="caption">Recommended ratio 16:9 · JPEG, PNG, or WebP</Text>
+            <Text look="caption" style={styles.advice}>
+              Recommended ratio 16:9 · JPEG, PNG, or WebP
+            </Text>
           </View>
         )}
         <View style={styles.corner}>
@@ -78,6 +80,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xs, padding: spacing.md },
+  advice: { textAlign: 'center' },
   corner: { position: 'absolute', right: spacing.sm, bottom: spacing.sm },
   remove: { alignSelf: 'flex-start', marginTop: spacing.sm },
 });

@@ -143,7 +143,7 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
             </DraftSectionCard>
           ))}
         </Form>
-        <Notice icon="lock-outline" title={standing.title}>
+        <Notice icon="lock-outline" title={standing.title.toUpperCase()}>
           {standing.body}
         </Notice>
       </AppScreen>

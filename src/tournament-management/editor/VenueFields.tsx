@@ -3,7 +3,7 @@ import { type Fields, useField } from '@/core/data/useFields';
 import { normalizeIndianMobile } from '@/core/domain/contacts';
 import { titleCase } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
-import { QuestionInput } from '@/tournaments/shared/QuestionInput';
+import { type EntryQuestion, QuestionInput } from '@/tournaments/shared/QuestionInput';
 import { FormField } from '@/ui/form/FormField';
 
 import { type TournamentForm } from './tournamentForm';
@@ -52,20 +52,26 @@ export function VenueFields({ fields, questions }: VenueFieldsProps) {
       />
       {questions
         .filter(({ name }) => name)
-        .map(({ name, label, type, options = [], required }) => (
+        .map((question) => (
           <QuestionInput
-            key={name}
-            field={{
-              name,
-              label: label || titleCase(name),
-              type: type === 'select' || type === 'multi_select' ? type : 'text',
-              options: options.filter((option) => typeof option === 'string'),
-              required: required !== false,
-            }}
-            value={lookUp(answers, name)}
-            onChange={(answer) => write({ ...fields.answers.read(), [name]: answer })}
+            key={question.name}
+            field={entryQuestionOf(question)}
+            value={lookUp(answers, question.name)}
+            onChange={(answer) => write({ ...fields.answers.read(), [question.name]: answer })}
           />
         ))}
     </>
   );
+}
+
+function entryQuestionOf({ name, label, type, options = [], required }: CreationField): EntryQuestion {
+  const choices = options.filter((option) => typeof option === 'string');
+  return {
+    name,
+    label: label || titleCase(name),
+    type: type === 'select' || type === 'multi_select' ? type : 'text',
+    options: choices,
+    required: required !== false,
+    help_text: type === 'multi_select' && choices.length === 0 ? 'Comma separated values' : undefined,
+  };
 }

@@ -1,10 +1,12 @@
+import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
 import { type ManageableTournament, type TournamentDetails } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { createOnce } from '@/core/data/createOnce';
 import { createMerge } from '@/core/data/mergeDetails';
 
-import { type Offer, sportsFor } from './gameFormats';
+import { gameOf, type Offer, sportsFor } from './gameFormats';
+import { setupComplaint } from './setupChecks';
 import { tournamentDetails, tournamentFieldsOf, type TournamentFields, type TournamentForm } from './tournamentForm';
 
 /** By these a tournament is found again whose answer got lost. */
@@ -18,6 +20,8 @@ type Saving = {
   /** What the form showed at first. */
   shown: TournamentForm;
   target: TournamentDetails['status'];
+  /** Whether the form showed a published tournament. */
+  wasPublished: boolean;
   offer: Offer;
   academyId: string;
   accessToken: string;
@@ -38,15 +42,22 @@ export function createSaving(tournamentId?: string) {
   const merge = createMerge<TournamentFields>();
   let knownId = tournamentId;
 
-  return async ({ entered, shown, target, offer, academyId, accessToken }: Saving): Promise<Saved> => {
+  return async ({ entered, shown, target, wasPublished, offer, academyId, accessToken }: Saving): Promise<Saved> => {
     const newest = knownId ? await tournamentApi.getManageable(knownId, accessToken) : undefined;
-    // What others have changed meanwhile stays. What this form has created is its own.
+    const isDraft = !newest || newest.status === 'draft';
+    // What others have changed meanwhile stays, also when they have taken the tournament back. What this form has created
+    // is its own.
     const form = newest && tournamentId ? merge(tournamentFieldsOf(newest), shown, entered) : entered;
-    const details = tournamentDetails(form, sportsFor(offer, newest), target);
+    const status = wasPublished && isDraft ? 'draft' : target;
+
+    const sports = sportsFor(offer, newest);
+    const known = { type: gameOf(sports, form).type, hasCover: Boolean(entered.cover ?? newest?.cover_image_url) };
+    const complaint = setupComplaint(form, known, status);
+    if (complaint) throw new ApiError(complaint.message, 409);
+    const details = tournamentDetails(form, sports, status, newest);
     if (!details) throw new Error('There is no game format.');
 
-    const isDraft = !newest || newest.status === 'draft';
-    const first: TournamentDetails = { ...details, status: isDraft ? 'draft' : target };
+    const first: TournamentDetails = { ...details, status: isDraft ? 'draft' : status };
     const update = (id: string) => tournamentApi.update(id, first, accessToken);
     const { name, venue, sport_type, tournament_type, format, age_category, registration_fee_minor } = details;
     let tournament = knownId
@@ -70,7 +81,7 @@ export function createSaving(tournamentId?: string) {
         return { tournament, coverFailure: errorText(reason, 'The cover image could not be uploaded.') };
       }
     }
-    if (first.status !== target) tournament = await tournamentApi.update(id, details, accessToken);
+    if (first.status !== status) tournament = await tournamentApi.update(id, details, accessToken);
     return { tournament };
   };
 }

@@ -3,7 +3,7 @@ import { parseIsoDate, todayIso } from '@/core/calendar';
 import { normalizeIndianMobile } from '@/core/domain/contacts';
 
 import { divisionOf } from './gameFormats';
-import { feeMinor, numberIn, type TournamentForm } from './tournamentForm';
+import { feeMinor, numberIn, type TournamentFields } from './tournamentForm';
 
 export type Section = 'basics' | 'eligibility' | 'registration' | 'venue';
 
@@ -11,7 +11,7 @@ export type Section = 'basics' | 'eligibility' | 'registration' | 'venue';
 type Known = { type: TournamentType | undefined; hasCover: boolean };
 
 type Check = {
-  isMet: (form: TournamentForm, known: Known) => boolean;
+  isMet: (form: TournamentFields, known: Known) => boolean;
   message: string;
   /** Where the field is, which opens then. */
   section?: Section;
@@ -87,7 +87,7 @@ const checks: Check[] = [
 
 /** The first thing that keeps a tournament from being saved, or from being published. */
 export function setupComplaint(
-  form: TournamentForm,
+  form: TournamentFields,
   known: Known,
   target: TournamentDetails['status'],
 ): Pick<Check, 'message' | 'section'> | undefined {
@@ -98,7 +98,7 @@ export function setupComplaint(
   return message === undefined ? undefined : { section: 'registration', message };
 }
 
-type Dates = Pick<TournamentForm, 'opensOn' | 'closesOn' | 'startsOn' | 'endsOn'>;
+type Dates = Pick<TournamentFields, 'opensOn' | 'closesOn' | 'startsOn' | 'endsOn'>;
 
 /** The first complaint about the days. Each may be the same as the one before it. */
 export function validateTournamentDates({ opensOn, closesOn, startsOn, endsOn }: Dates) {

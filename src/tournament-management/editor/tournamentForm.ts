@@ -70,26 +70,26 @@ export const newTournamentForm = (): TournamentForm => ({
 const textIn = (value: unknown) => (typeof value === 'string' ? value : '');
 
 /** Of an instant, the day on the phone's calendar. */
-const dayOf = (when: string) => formatDate(when, 'YYYY-MM-DD').slice(0, 10);
+const dayIn = (value: unknown) => formatDate(textIn(value), 'YYYY-MM-DD').slice(0, 10);
 
 export function tournamentFieldsOf(tournament: ManageableTournament): TournamentFields {
-  const { registration_opens_at: opens, registration_closes_at: closes, capacity } = tournament;
-  const { court_details, full_address, organizer_name, phone, ...answers } = tournament.venue_details_json ?? {};
+  const { capacity, venue_details_json } = tournament;
+  const { court_details, full_address, organizer_name, phone, draft_mode: _, ...answers } = venue_details_json ?? {};
   return {
-    name: tournament.name,
-    description: tournament.description ?? '',
+    name: textIn(tournament.name),
+    description: textIn(tournament.description),
     sport: tournament.sport_type,
     type: tournament.tournament_type,
     structure: tournament.format,
-    ageCategory: tournament.age_category,
+    ageCategory: textIn(tournament.age_category),
     division: tournament.gender_category,
     fee: String(tournament.registration_fee_minor / 100),
     capacity: capacity ? String(capacity) : '',
-    opensOn: opens ? dayOf(opens) : todayIso(),
-    closesOn: closes ? dayOf(closes) : futureIso(7),
-    startsOn: tournament.start_date && dayOf(tournament.start_date),
-    endsOn: tournament.end_date && dayOf(tournament.end_date),
-    venue: tournament.venue,
+    opensOn: dayIn(tournament.registration_opens_at) || todayIso(),
+    closesOn: dayIn(tournament.registration_closes_at) || futureIso(7),
+    startsOn: dayIn(tournament.start_date),
+    endsOn: dayIn(tournament.end_date),
+    venue: textIn(tournament.venue),
     courts: textIn(court_details),
     address: textIn(full_address),
     organizer: textIn(organizer_name),
@@ -106,11 +106,15 @@ export const numberIn = (text: string) => (decimal.test(text.trim()) ? Number(te
 /** 0 where nothing is entered. */
 export const feeMinor = (fee: string) => (fee.trim() ? Math.round(numberIn(fee) * 100) : 0);
 
+/** A day that stays goes back as it came: a phone abroad reads another one from the same instant. */
+const unlessKept = (day: string, stored: string | null | undefined) => (stored && dayIn(stored) === day ? stored : day);
+
 /** None as long as there is no format to play in. */
 export function tournamentDetails(
   form: TournamentFields,
   sports: CatalogSport[],
   status: TournamentDetails['status'],
+  stored?: ManageableTournament,
 ): TournamentDetails | undefined {
   const { sport, type } = gameOf(sports, form);
   if (!sport || !type) return undefined;
@@ -129,8 +133,8 @@ export function tournamentDetails(
     min_squad_size: type.min_squad_size ?? undefined,
     max_squad_size: type.max_squad_size ?? undefined,
     substitute_limit: type.substitute_limit,
-    registration_opens_at: form.opensOn,
-    registration_closes_at: form.closesOn,
+    registration_opens_at: unlessKept(form.opensOn, stored?.registration_opens_at),
+    registration_closes_at: unlessKept(form.closesOn, stored?.registration_closes_at),
     start_date: form.startsOn,
     end_date: form.endsOn,
     registration_fee_minor: feeMinor(form.fee),

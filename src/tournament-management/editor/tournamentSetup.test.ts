@@ -37,7 +37,7 @@ const namesOf = (...asked: Parameters<typeof sportsFor>) => sportsFor(...asked).
 const stored = {
   name: 'Old Hands',
   description: null,
-  venue: 'Hall 2',
+  venue: null,
   sport_type: 'tennis',
   tournament_type: 'triples',
   format: 'league',
@@ -64,7 +64,8 @@ test('a tournament keeps a game that is no longer offered, until another is chos
 
   const sports = sportsFor(offer, stored);
   const fields = tournamentFieldsOf(stored);
-  const sent = tournamentDetails(fields, sports, 'draft');
+  const sent = tournamentDetails(fields, sports, 'draft', stored);
+  assert.equal(sent?.registration_closes_at, stored.registration_closes_at);
   assert.deepEqual(
     [sent?.sport_type, sent?.tournament_type, sent?.gender_category, sent?.max_players_per_entry, sent?.max_squad_size],
     ['tennis', 'triples', 'female', 4, 5],

@@ -46,43 +46,51 @@ export function useTournamentEditor(
     own: toSportIds(academySportType)[0] ?? 'tennis',
   };
 
-  const editor = useEditor<TournamentForm, [Target], { saved: Saved; target: Target }>(
+  const editor = useEditor<TournamentForm, [Target], Saved>(
     tournament ? { ...tournamentFieldsOf(tournament), cover: undefined } : newTournamentForm(),
     {
       save: async (entered, shown, target) => {
-        const saved = await saveOnce({ entered, shown, target, offer: offer!, academyId, accessToken });
+        const wasPublished = tournament?.status === 'published';
+        const saved = await saveOnce({ entered, shown, target, wasPublished, offer: offer!, academyId, accessToken });
         load.put((loaded) => loaded && { ...loaded, tournament: saved.tournament });
-        return { saved, target };
+        return saved;
       },
       failure: 'Please check tournament details and try again.',
       onFailure: (reason) => {
         showError(reason);
-        // A colleague may have published it, or called it off.
-        if (tournamentId) void load.reload();
+        if (tournamentId) void lookAgain.run();
       },
-      onDone: ({ saved, target }) => {
-        if (saved.coverFailure === undefined) show(newsOf(target, tournamentId));
+      onDone: (saved) => {
+        if (saved.coverFailure === undefined) show(newsOf(saved, tournamentId));
         else showError(`${saved.coverFailure} ${whatRemains(saved)}`);
         leaveIn(saved.coverFailure === undefined ? 650 : 1400);
       },
     },
   );
 
+  const loadAnew = async () => {
+    const setup = await loadSetup(academyId, tournamentId, accessToken);
+    load.put((loaded) => ({ ...setup, tournament: setup.tournament ?? loaded?.tournament }));
+    return setup.tournament && tournamentFieldsOf(setup.tournament);
+  };
   /** Takes up what is stored by now, but for a new cover that waits to be uploaded. */
-  const refill = useAction(() => loadSetup(academyId, tournamentId, accessToken), {
+  const refill = useAction(loadAnew, {
     failure: LOAD_FAILURE,
     onFailure: showError,
-    onDone: (setup) => {
-      load.put((loaded) => ({ ...setup, tournament: setup.tournament ?? loaded?.tournament }));
-      if (setup.tournament) editor.put(tournamentFieldsOf(setup.tournament));
-    },
+    onDone: (stored) => stored && editor.put(stored),
+  });
+  /** A colleague may have changed it, published it, or called it off. What is entered here stays. */
+  const lookAgain = useAction(loadAnew, {
+    failure: LOAD_FAILURE,
+    failsQuietly: true,
+    onDone: (stored) => stored && editor.takeUp({ ...stored, cover: undefined }),
   });
 
   return { ...editor, refill, sports: offer ? sportsFor(offer, tournament) : [] };
 }
 
-function newsOf(target: Target, tournamentId: string | undefined) {
-  if (target === 'published') return 'Players can now discover and register for this tournament.';
+function newsOf({ tournament }: Saved, tournamentId: string | undefined) {
+  if (tournament.status === 'published') return 'Players can now discover and register for this tournament.';
   return tournamentId
     ? 'Your tournament changes have been saved.'
     : 'Tournament draft is ready in your tournament list.';
