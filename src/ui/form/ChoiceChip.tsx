@@ -11,7 +11,7 @@ export type ChoiceChipProps = {
   isChosen: boolean;
   onPress: () => void;
   icon?: IconName;
-  /** Stands after the label: how many there are of it, if any, or a word. */
+  /** Stands after the label: how many there are of it, if any, as far as 99. A text stands as it is. */
   note?: number | string;
   /** One of several that may be chosen together is a checkbox. */
   role?: 'button' | 'tab' | 'radio' | 'checkbox';
@@ -55,7 +55,7 @@ export function ChoiceChip({
       </Text>
       {note ? (
         <Text look="chip" color={isChosen ? 'black' : 'lime'} style={isChosen && styles.note}>
-          {Number(note) > 99 ? '99+' : note}
+          {typeof note === 'number' && note > 99 ? '99+' : note}
         </Text>
       ) : null}
       {isOpen !== undefined && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={17} color={colors[color]} />}
