@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type ManageableTournament } from '@/core/api/records/tournament';
+import { useTime } from '@/core/data/useTime';
 import { titleCase } from '@/core/format';
 import { formatPeriod } from '@/tournament-management/shared/formatPeriod';
 import { StatusTag } from '@/tournaments/shared/StatusTag';
@@ -20,11 +21,12 @@ type TournamentSummaryHeroProps = { tournament: ManageableTournament; confirmed:
 /** How far the registration for a tournament has come. */
 export function TournamentSummaryHero({ tournament, confirmed, pending }: TournamentSummaryHeroProps) {
   const { name, venue, sport_type, status, start_date, end_date, capacity } = tournament;
+  const now = useTime();
   const period = formatPeriod(start_date, end_date, 'D MMM YYYY', ' – ');
   return (
     <Card style={styles.hero}>
       <View style={styles.tags}>
-        <StatusTag status={getTournamentDisplayStatus(tournament)} />
+        <StatusTag status={getTournamentDisplayStatus(tournament, now)} />
         <Tag icon="trophy-outline">{titleCase(sport_type)}</Tag>
       </View>
       <HeadingText style={styles.centred}>{name}</HeadingText>

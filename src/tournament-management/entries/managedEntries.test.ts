@@ -13,7 +13,7 @@ import {
   paymentLabel,
 } from './managedEntries';
 
-const entry = (status: string, payment_status = 'pending') =>
+const entry = (status?: string, payment_status?: string) =>
   ({ id: status, status, payment_status, participant_names: ['Asha', 'Ravi'] }) as ManagedEntry;
 
 test('an entry says what it waits for, and its own screen tells the payment apart', () => {
@@ -25,6 +25,7 @@ test('an entry says what it waits for, and its own screen tells the payment apar
     ['pending_cash_approval', 'captured', 'Pending Cash Approval', 'Pending Cash Approval', 'Paid'],
     ['cancelled', 'refunded', 'Cancelled', 'Cancelled', 'Voided'],
     ['registered', 'partially_refunded', 'Confirmed', 'Confirmed', 'Partially Refunded'],
+    [undefined, undefined, 'Pending', 'Pending', 'Unknown'],
   ] as const) {
     const one = entry(status, payment);
     assert.deepEqual(
@@ -63,7 +64,7 @@ test('without a deadline, registration ends with the first day of play', () => {
         registration_closes_at: null,
         ...changes,
       } as ManageableTournament,
-      Date.parse(now),
+      new Date(now),
     ).label;
   assert.equal(status('2026-01-31T12:00'), 'Registration upcoming');
   assert.equal(status('2026-03-05T23:59:59'), 'Registration open');

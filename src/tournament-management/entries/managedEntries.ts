@@ -4,10 +4,10 @@ import { lookUp } from '@/core/lookUp';
 import { type PlayerTournamentDisplayStatus } from '@/tournaments/shared/tournamentStatus';
 import { type TagTone } from '@/ui/card/Tag';
 
-const has = (text: string, part: string) => text.toLowerCase().includes(part);
+const has = (text: string | null | undefined, part: string) => text?.toLowerCase().includes(part) ?? false;
 
 export const isCancelled = ({ status }: Pick<ManagedEntry, 'status'>) => has(status, 'cancel');
-const isConfirmed = ({ status }: Pick<ManagedEntry, 'status'>) => status.toLowerCase() === 'registered';
+const isConfirmed = ({ status }: Pick<ManagedEntry, 'status'>) => status?.toLowerCase() === 'registered';
 
 /** What waits for somebody comes first among those that count. */
 export function groupEntries(entries: ManagedEntry[]) {
@@ -37,7 +37,7 @@ function knownStatus(entry: ManagedEntry): EntryStatus | undefined {
 
 /** How an entry stands. */
 export const getEntryStatus = (entry: ManagedEntry): EntryStatus =>
-  knownStatus(entry) ?? { label: titleCase(entry.status), tone: 'accent' };
+  knownStatus(entry) ?? { label: titleCase(entry.status ?? 'pending'), tone: 'accent' };
 
 /** The same in a list, where nothing else tells of the payment. */
 export const getEntryStatusLabel = (entry: ManagedEntry): EntryStatus =>
@@ -50,14 +50,14 @@ export function paymentLabel(entry: ManagedEntry) {
   if (isCancelled(entry)) return 'Voided';
   if (isPaymentPending(entry)) return 'Pending';
   if (has(payment, 'paid') || has(payment, 'captured')) return 'Paid';
-  return has(payment, 'not') ? 'No fee' : titleCase(payment);
+  return has(payment, 'not') ? 'No fee' : titleCase(payment ?? 'unknown');
 }
 
 /** Who has no record of their own is still known by name. */
 export const getManagedParticipants = ({ id, participants, participant_names }: ManagedEntry) =>
   participants?.length
     ? participants
-    : participant_names.map((player_name, index) => ({
+    : (participant_names ?? []).map((player_name, index) => ({
         player_id: `${id}-${index}`,
         player_name,
         profile_image_url: null,
@@ -73,12 +73,13 @@ const fixedStatuses: Partial<Record<string, DisplayStatus>> = {
 };
 
 /** Without a deadline, players may enter until the first day of play is over. */
-export function getTournamentDisplayStatus(tournament: ManageableTournament, now = Date.now()): DisplayStatus {
+export function getTournamentDisplayStatus(tournament: ManageableTournament, now: Date): DisplayStatus {
   const { status, registration_opens_at: opensAt, registration_closes_at: closesAt, start_date } = tournament;
   const fixed = lookUp(fixedStatuses, status);
   if (fixed) return fixed;
   // Nothing is earlier or later than a text that is no date.
-  if (Date.parse(opensAt ?? '') > now) return { label: 'Registration upcoming', tone: 'info' };
-  if (Date.parse(closesAt ?? `${start_date}T23:59:59`) < now) return { label: 'Registration closed', tone: 'warning' };
+  if (Date.parse(opensAt ?? '') > now.getTime()) return { label: 'Registration upcoming', tone: 'info' };
+  const deadline = Date.parse(closesAt ?? `${start_date}T23:59:59`);
+  if (deadline < now.getTime()) return { label: 'Registration closed', tone: 'warning' };
   return { label: 'Registration open', tone: 'success' };
 }

@@ -221,17 +221,17 @@ export type MyTournamentItem = {
   participation_state: ParticipationState;
 };
 
-/** A team or a single player, as the organisers see them. */
+/** A team or a single player, as the organisers see them. The backend may not say how one stands. */
 export type ManagedEntry = {
   id: string;
   entry_type: 'team' | 'individual';
   display_name: string;
-  status: TournamentEntryStatus;
-  payment_status: PaymentStatus | 'not_required';
+  status?: TournamentEntryStatus | null;
+  payment_status?: PaymentStatus | 'not_required' | null;
   participant_count: number;
-  participants?: { player_id: string; player_name: string; profile_image_url: string | null }[];
+  participants?: { player_id: string; player_name: string; profile_image_url: string | null }[] | null;
   /** For an entry without `participants`. */
-  participant_names: string[];
+  participant_names?: string[] | null;
 };
 
 export type TournamentCancelResult = {
