@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { cancelPlace } from '@backend/domain/tournamentPlaces';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
@@ -11,12 +12,11 @@ test('a tournament is called off with a reason, once, although the answer got lo
   const { signIn, state, tolerate } = await testApp(t);
   tolerate('Failed to load resource');
   const owner = await signIn('owner', '/partner-tournaments');
-  const openDialog = async () => {
-    await owner.press('Open Baner Night Cup tournament options');
-    await owner.press('Cancel');
-    await owner.sees(/^This will cancel 3 active entries. ₹7,500 will be refunded./);
-  };
-  await openDialog();
+  await owner.sees('3/16');
+  cancelPlace(state, recordOf(state.tournamentEntries, seedId('entry Sus Road Rovers')));
+  await owner.press('Open Baner Night Cup tournament options');
+  await owner.press('Cancel');
+  await owner.sees(/^This will cancel 2 active entries. ₹5,000 will be refunded./);
   await owner.fill('Reason for players', ' x ');
   await owner.press('Cancel tournament');
   await owner.sees('Add a cancellation reason for players.');
@@ -28,7 +28,7 @@ test('a tournament is called off with a reason, once, although the answer got lo
   await owner.sees('Cancelled');
   assert.equal(
     state.payments.flatMap(({ refunds }) => refunds).filter(({ reason }) => /flooded/.test(reason)).length,
-    3,
+    2,
   );
 
   const player = await signIn('guardian', `/tournament/${idOf('Baner Night Cup')}`);
@@ -45,6 +45,23 @@ test('a draft that a colleague has changed meanwhile says what it lacks, and ope
   await owner.press(/^Publish$/);
   await owner.sees('Add the venue name and full address before publishing this tournament.');
   await owner.page.waitForURL('/partner-tournament-draft**');
+});
+
+test('the list looks again when a publication got lost on the way, and sees a deadline pass', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
+  tolerate('Failed to load resource');
+  recordOf(state.tournaments, idOf('Baner Night Cup')).registration_closes_at = '2026-03-05T05:00:00Z';
+  const owner = await signIn('owner', '/partner-tournaments');
+  await owner.sees('Ready to publish');
+  await owner.loseAnswer(`**/tournaments/${idOf('First Rain Fives')}`);
+  await owner.press(/^Publish$/);
+  await owner.sees(/^Could not reach the Kevrando server/);
+  await owner.seesNo('Ready to publish');
+  await owner.sees('Deadline');
+  await owner.press(/^Registration Closed$/i);
+  await owner.sees('No tournaments found');
+  await owner.page.clock.fastForward(30 * 60_000 + 1);
+  await owner.sees('Baner Night Cup');
 });
 
 test('a coach reads who may manage tournaments', async (t) => {

@@ -6,6 +6,7 @@ import { academyApi } from '@/core/api/academyApi';
 import { type ManageableTournament } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { useLoad } from '@/core/data/useLoad';
+import { useTime } from '@/core/data/useTime';
 import { toSportIds } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -24,6 +25,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
+import { getTournamentUiStatus } from './managementStatus';
 import { countTournaments, isFound, sportFilters, type StatusFilter, statusFilters } from './tournamentList';
 import { TournamentManagementCard } from './TournamentManagementCard';
 import { previewOf } from './tournamentRoutes';
@@ -44,6 +46,8 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
   const router = useRouter();
   const { from } = useRouteParams('/partner-tournaments');
   const { accessToken, academyName, academySportType } = session;
+  // A deadline may pass while the list is open.
+  const now = useTime();
   const [search, setSearch] = useState('');
   const [chosenSport, setSport] = useState<string>();
   const [status, setStatus] = useState<StatusFilter>('all');
@@ -65,7 +69,9 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
   } = useLoad(tournamentApi.catalog, [], { failure: 'Unable to load tournament sport catalog.' });
   const reload = () => Promise.all([reloadList(), catalog ? undefined : reloadCatalog()]);
 
+  const tournaments = data?.tournaments;
   const { openMenu, publish, publishingId, element } = useTournamentLifecycle({
+    tournaments,
     listFrom: from,
     reload,
     onChange: (id, changed) =>
@@ -83,16 +89,16 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
   const sports = sportFilters(catalog, parseOfferedSportIds(description, sport_type), toSportIds(academySportType)[0]);
   // The academy may have ceased to offer it.
   const sport = sports.find(({ value }) => value === chosenSport)?.value;
-  const tournaments = data?.tournaments;
 
   return (
     <View style={styles.screen}>
       <ListScreen
         load={{ isLoading, error: error ?? catalogError, reload }}
-        items={tournaments?.filter((tournament) => isFound(tournament, { search, sport, status }))}
+        items={tournaments?.filter((tournament) => isFound(tournament, { search, sport, status }, now))}
         renderItem={(tournament) => (
           <TournamentManagementCard
             tournament={tournament}
+            status={getTournamentUiStatus(tournament, now)}
             isPublishing={tournament.id === publishingId}
             listFrom={from}
             onPreview={preview}
@@ -120,7 +126,7 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
           </View>
         </View>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.figures}>
-          {countTournaments(tournaments).map(({ label, count, accent }) => (
+          {countTournaments(tournaments, now).map(({ label, count, accent }) => (
             <Card key={label} style={styles.figure}>
               <LabelText color="muted">{label}</LabelText>
               <Text look="figure" color={accent ? 'lime' : 'text'}>

@@ -17,12 +17,14 @@ import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { lifecycleStepOf } from './lifecycleSteps';
-import { getTournamentDraftSetupIssue, getTournamentUiStatus } from './managementStatus';
+import { getTournamentDraftSetupIssue, type TournamentUiStatus } from './managementStatus';
 import { TournamentPanel } from './TournamentPanel';
 import { editorOf, entriesOf } from './tournamentRoutes';
 
 type TournamentManagementCardProps = {
   tournament: ManageableTournament;
+  /** How it stands now. */
+  status: TournamentUiStatus;
   isPublishing: boolean;
   /** Where the list itself returns to. */
   listFrom: Route | undefined;
@@ -34,17 +36,17 @@ type TournamentManagementCardProps = {
 
 export function TournamentManagementCard({
   tournament,
+  status,
   isPublishing,
   listFrom,
   onPreview,
   onMenu,
   onPublish,
 }: TournamentManagementCardProps) {
-  const { name, status, sport_type, tournament_type, cover_image_url, start_date, end_date } = tournament;
-  const uiStatus = getTournamentUiStatus(tournament);
+  const { name, sport_type, tournament_type, cover_image_url, start_date, end_date } = tournament;
   const cover = resolveMediaUrl(cover_image_url);
   const period = formatPeriod(start_date, end_date, 'DD MMM YYYY', ' - ');
-  const isOver = status === 'completed';
+  const isOver = status.id === 'completed';
   const entries = entriesOf(tournament, listFrom);
 
   return (
@@ -54,7 +56,7 @@ export function TournamentManagementCard({
           {cover ? <Picture source={cover} /> : <Icon name="trophy-outline" size={40} color={colors.muted} />}
           <View style={[StyleSheet.absoluteFill, styles.shade]} />
           <View style={styles.status}>
-            <StatusTag status={uiStatus} />
+            <StatusTag status={status} />
           </View>
         </View>
         <View style={styles.body}>
@@ -73,17 +75,17 @@ export function TournamentManagementCard({
               <Text look="cardText">{period}</Text>
             </View>
           )}
-          <TournamentPanel tournament={tournament} />
+          <TournamentPanel tournament={tournament} status={status.id} />
         </View>
       </DimmingPressable>
       <View style={styles.buttons}>
-        {status === 'draft' ? (
+        {status.id === 'draft' ? (
           <Button small style={styles.button} loading={isPublishing} onPress={() => onPublish(tournament)}>
             {getTournamentDraftSetupIssue(tournament) ? 'Complete Setup' : 'Publish'}
           </Button>
         ) : (
           <>
-            {uiStatus.id === 'registration_open' && (
+            {status.id === 'registration_open' && (
               <Button small tone="ghost" style={styles.button} href={editorOf(tournament, listFrom)}>
                 Manage
               </Button>

@@ -28,8 +28,9 @@ const tournament = {
 
 const having = (changes: Partial<ManageableTournament>) => ({ ...tournament, ...changes });
 
-test('a tournament is open until its deadline, or until its last day begins', (t) => {
-  t.mock.timers.enable({ apis: ['Date'], now: Date.parse('2026-03-06T00:00:01Z') });
+const now = new Date('2026-03-06T00:00:01Z');
+
+test('a tournament is open until its deadline, or until its last day begins', () => {
   for (const [changes, expected] of [
     [{}, 'Registration Closed'],
     [{ registration_closes_at: '2026-03-07' }, 'Registration Open'],
@@ -39,7 +40,7 @@ test('a tournament is open until its deadline, or until its last day begins', (t
     [{ status: 'cancelled' }, 'Cancelled'],
     [{ status: 'draft' }, 'Draft'],
   ] as const) {
-    assert.equal(getTournamentUiStatus(having(changes)).label, expected, JSON.stringify(changes));
+    assert.equal(getTournamentUiStatus(having(changes), now).label, expected, JSON.stringify(changes));
   }
 });
 
@@ -78,7 +79,7 @@ test('what nobody has entered is taken back, and anything else called off', () =
 });
 
 test('the list counts all, and finds by status, sport and words', () => {
-  const far = { registration_closes_at: '2999-01-01' };
+  const far = { registration_closes_at: '2026-03-07' };
   const all = [
     having({ name: 'Open', ...far }),
     having({ name: 'Past' }),
@@ -87,12 +88,12 @@ test('the list counts all, and finds by status, sport and words', () => {
     having({ name: 'Done', status: 'completed' }),
   ];
   assert.deepEqual(
-    countTournaments(all).map(({ label, count }) => `${label} ${count}`),
+    countTournaments(all, now).map(({ label, count }) => `${label} ${count}`),
     ['Total 5', 'Drafts 1', 'Published 2', 'Open 1', 'Closed 2', 'Completed 1'],
   );
   const found = (status: StatusFilter, search = '', sport?: string) =>
     all
-      .filter((one) => isFound(one, { status, search, sport }))
+      .filter((one) => isFound(one, { status, search, sport }, now))
       .map(({ name }) => name)
       .join();
   assert.equal(found('all', ' Table TENNIS'), 'Open,Past,Off,Done');

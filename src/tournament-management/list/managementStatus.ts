@@ -15,10 +15,10 @@ export type TournamentUiStatus = (typeof statuses)[keyof typeof statuses];
 
 type Timed = Pick<ManageableTournament, 'status' | 'registration_closes_at' | 'end_date'>;
 
-export function getTournamentUiStatus(tournament: Timed): TournamentUiStatus {
+export function getTournamentUiStatus(tournament: Timed, now: Date): TournamentUiStatus {
   const status = lookUp(statuses, tournament.status) ?? statuses.published;
   // A text that is no date closes nothing.
-  const hasClosed = Date.parse(tournament.registration_closes_at ?? tournament.end_date) < Date.now();
+  const hasClosed = Date.parse(tournament.registration_closes_at ?? tournament.end_date) < now.getTime();
   return status === statuses.published && hasClosed ? statuses.closed : status;
 }
 

@@ -17,8 +17,8 @@ export const statusFilters = [
 export type StatusFilter = (typeof statusFilters)[number]['value'];
 
 /** The tournament's own status counts, and how it stands for its organiser. */
-const hasStatus = (tournament: ManageableTournament, wanted: string) =>
-  wanted === 'all' || tournament.status === wanted || getTournamentUiStatus(tournament).id === wanted;
+const hasStatus = (tournament: ManageableTournament, wanted: string, now: Date) =>
+  wanted === 'all' || tournament.status === wanted || getTournamentUiStatus(tournament, now).id === wanted;
 
 const figures = [
   { label: 'Total', status: 'all' },
@@ -30,10 +30,10 @@ const figures = [
 ];
 
 /** Without a count as long as nobody knows the tournaments. */
-export const countTournaments = (tournaments?: ManageableTournament[]) =>
+export const countTournaments = (tournaments: ManageableTournament[] | undefined, now: Date) =>
   figures.map(({ status, ...figure }) => ({
     ...figure,
-    count: tournaments?.filter((tournament) => hasStatus(tournament, status)).length,
+    count: tournaments?.filter((tournament) => hasStatus(tournament, status, now)).length,
   }));
 
 /** Of the catalogue as far as it is known, else the app's own. */
@@ -53,12 +53,12 @@ const words = (id: string) => id.split(/[_ ]+/).filter(Boolean).join(' ');
 
 export type TournamentFilter = { search: string; sport?: string; status: StatusFilter };
 
-export function isFound(tournament: ManageableTournament, { search, sport, status }: TournamentFilter) {
+export function isFound(tournament: ManageableTournament, { search, sport, status }: TournamentFilter, now: Date) {
   const { name, venue, sport_type, tournament_type } = tournament;
   const wanted = search.trim().toLowerCase();
   return (
     (!sport || sport_type === sport) &&
-    hasStatus(tournament, status) &&
+    hasStatus(tournament, status, now) &&
     [name, venue, words(sport_type), words(tournament_type)].some((text) => text.toLowerCase().includes(wanted))
   );
 }

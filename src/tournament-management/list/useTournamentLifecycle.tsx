@@ -22,15 +22,16 @@ import { editorOf, previewOf } from './tournamentRoutes';
 const NO_REASON = 'Add a cancellation reason for players.';
 
 type LifecycleOptions = {
+  tournaments: ManageableTournament[] | undefined;
   listFrom: Route | undefined;
   /** Gets what has become of a tournament; nothing when it is gone. */
   onChange: (id: string, changed?: ManageableTournament) => void;
-  /** What was refused may stand otherwise by now. */
+  /** What has failed may stand otherwise by now: a colleague was faster, or an answer got lost. */
   reload: () => Promise<unknown>;
 };
 
 /** What a manager does with the tournaments of the list, one at a time. */
-export function useTournamentLifecycle({ listFrom, onChange, reload }: LifecycleOptions) {
+export function useTournamentLifecycle({ tournaments, listFrom, onChange, reload }: LifecycleOptions) {
   const router = useRouter();
   const { show, showError, element: alert } = useTopAlert();
   const { accessToken = '' } = useAuth().session ?? {};
@@ -44,6 +45,11 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
     onChange(id, changed);
   };
 
+  const fail = (complaint: string) => {
+    showError(complaint);
+    void reload();
+  };
+
   const change = useAction(
     async ({ tournament: { id }, step }: NonNullable<typeof asked>) => {
       const sent = step.send(id, accessToken, reason.trim());
@@ -54,11 +60,9 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
     {
       failure: asked?.step.failure ?? '',
       check: ({ step }) => (step.wantsReason && reason.trim().length < 3 ? NO_REASON : undefined),
-      onFailure: (complaint) => {
-        showError(complaint);
-        if (complaint !== NO_REASON) void reload();
-      },
+      onFailure: (complaint) => (complaint === NO_REASON ? showError(complaint) : fail(complaint)),
       onDone: show,
+      newsAfterLeaving: (news) => news,
     },
   );
 
@@ -71,7 +75,7 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
     },
     {
       failure: 'Unable to publish tournament.',
-      onFailure: showError,
+      onFailure: fail,
       onDone: ({ tournament, issue }) => {
         if (issue) {
           showRoute(router, editorOf(tournament, listFrom));
@@ -93,6 +97,8 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
     const ask = () => {
       setReason('');
       if (step) setAsked({ tournament, step });
+      // Players may have entered since the list was loaded, and the question names their money.
+      void reload();
     };
     return [
       ...(step?.isBeforeEntries ? [way('pencil-outline', 'Edit', editorOf(tournament, listFrom))] : []),
@@ -102,7 +108,7 @@ export function useTournamentLifecycle({ listFrom, onChange, reload }: Lifecycle
   };
 
   const { step, tournament } = asked ?? {};
-  const explanation = tournament && step?.explain(tournament);
+  const explanation = tournament && step?.explain(tournaments?.find(({ id }) => id === tournament.id) ?? tournament);
   return {
     openMenu: (chosen: ManageableTournament, below: number) => setMenu({ tournament: chosen, below }),
     publish,
