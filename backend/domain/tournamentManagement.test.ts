@@ -65,7 +65,12 @@ test('only what nobody has entered goes back to the drafts, and only a draft wit
   assert.deepEqual(await listed(), ['Deccan Relay Day: draft', 'Kothrud Sparring Day: published']);
   assert.equal(await change('DELETE', 'Kothrud Sparring Day'), 409);
   assert.equal(await change('POST', 'Kothrud Sparring Day', '/unpublish'), 200);
+  const files = state.files.length;
+  const cover = { content_type: 'image/png', image_base64: 'AAAA' };
+  await ask(`POST /tournaments/${called('Deccan Relay Day')}/cover-image`, { token, body: cover });
+  assert.equal(state.files.length, files + 1);
   assert.equal(await change('DELETE', 'Deccan Relay Day'), 204);
+  assert.equal(state.files.length, files);
   assert.deepEqual(await listed(), ['Kothrud Sparring Day: draft']);
 
   const court = called('Dwarka Full Court');

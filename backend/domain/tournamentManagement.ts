@@ -153,6 +153,7 @@ export function deleteDraft(state: State, tournamentId: string) {
     throw new Refusal(409, 'Players once entered this tournament, so it has to be kept.');
   }
   state.tournaments.splice(state.tournaments.indexOf(tournament), 1);
+  discardFile(state, tournament.cover_image_url);
 }
 
 /** Calls a tournament off: ends every entry, gives back what was paid, and tells all who were to play. */
