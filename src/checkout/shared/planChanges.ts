@@ -6,8 +6,8 @@ import { createStore } from '@/core/store';
 const { getState, change, subscribe } = createStore({ count: 0 });
 
 /**
- * Marks an operation that buys, pays for or withdraws a plan. Whatever comes of it, the player's plans may be others
- * afterwards: even a payment sheet that was closed leaves a purchase behind.
+ * Marks an operation that buys, pays for or withdraws a plan, or a place in a tournament. Whatever comes of it, the
+ * player may have others afterwards: even a payment sheet that was closed leaves a purchase behind.
  *
  *     const withdraw = changesPlans(commerceApi.cancelCashRequest);
  */
@@ -21,15 +21,18 @@ export const changesPlans =
     }
   };
 
-/** Loads a screen's plans once more when it is shown after such operations. */
-export function useReloadAfterPlanChanges(reload: () => unknown) {
+/**
+ * Loads a screen's plans once more when it is shown after such operations. One that loads at each return anyway only has
+ * to hear of those that end while it is shown.
+ */
+export function useReloadAfterPlanChanges(reload: () => unknown, { loadsOnReturn = false } = {}) {
   const count = useSyncExternalStore(subscribe, () => getState().count);
   const isShown = useIsFocused();
   const known = useRef(count);
   const loadAgain = useEffectEvent(reload);
   useEffect(() => {
-    if (!isShown || known.current === count) return;
+    if (known.current === count || (!isShown && !loadsOnReturn)) return;
     known.current = count;
-    loadAgain();
-  }, [isShown, count]);
+    if (isShown) loadAgain();
+  }, [isShown, count, loadsOnReturn]);
 }

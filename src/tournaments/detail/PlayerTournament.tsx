@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { type EntryParticipant } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { useAction } from '@/core/data/useAction';
@@ -40,6 +41,7 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
     when,
   });
   const reload = () => Promise.all([tournament.reload(), participation.reload()]);
+  useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
 
   const held = participation.data ?? noParticipation;
   // Who has entered must not read first that nobody can.

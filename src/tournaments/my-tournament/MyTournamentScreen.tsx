@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -22,6 +23,7 @@ export function MyTournamentScreen() {
     failure: 'Unable to load your tournament.',
     when: useIsWanted(),
   });
+  useReloadAfterPlanChanges(mine.reload, { loadsOnReturn: true });
 
   return (
     <AppScreen onRefresh={mine.reload} refreshing={mine.isLoading}>

@@ -1,5 +1,6 @@
 import { CashRequest } from '@/checkout/shared/CashRequest';
 import { orSettled } from '@/checkout/shared/orSettled';
+import { changesPlans } from '@/checkout/shared/planChanges';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
@@ -9,6 +10,8 @@ import { formatPrice } from '@/core/format';
 import { useAuth } from '@/core/session/AuthProvider';
 
 import { loadPlaceStanding, outcomeOf, type PlaceStanding } from './placeStanding';
+
+const cancelCashRequest = changesPlans(commerceApi.cancelCashRequest);
 
 type CashPlaceResultProps = PlaceStanding & {
   onStanding: (standing: PlaceStanding) => void;
@@ -30,7 +33,7 @@ export function CashPlaceResult({ tournament, place, payment, onStanding, openEn
     async () => {
       if (!paymentId) throw new ApiError('Cash request details are missing. Open My Event and try again.', 0);
       return orSettled(
-        () => commerceApi.cancelCashRequest(paymentId, accessToken),
+        () => cancelCashRequest(paymentId, accessToken),
         () => loadPlaceStanding(tournament.id, place?.id, paymentId, accessToken),
         (standing) => outcomeOf(standing) === 'awaiting_cash',
       );

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
 
+import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { useLoad } from '@/core/data/useLoad';
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack } from '@/core/navigation/routeHelpers';
@@ -61,6 +62,7 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
     when: useIsWanted(),
   });
   const { data: setup, error, isLoading, put, reload } = load;
+  useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
   const isTeam = setup && squadLimitsOf(setup.tournament).most > 1;
   const obstacle = setup && obstacleTo(setup);
 
