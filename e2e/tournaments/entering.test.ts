@@ -155,6 +155,22 @@ test('who gives a place up gets everything back, also what the backend had not h
   await sees('Refunded');
 });
 
+test('who leaves while the payment is confirmed sees it arrive', async (t) => {
+  const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
+  const { press, sees, proceed, payInSheet, hang } = player;
+  await press('REVIEW ENTRY');
+  const answer = hang('POST /payments/*/confirm');
+  await proceed();
+  await payInSheet();
+  await sees('PROCESSING');
+  await press('Go back');
+  await sees('Payment not confirmed');
+  answer();
+  await sees('You are registered for Loop and Chop.');
+  await press('OK');
+  await sees('Paid');
+});
+
 test('one player of a login is registered at a time, and it is the one who is shown', async (t) => {
   const review = (name: string) => `/tournament-review?tournamentId=${idOf('Spin City')}&playerIds=${playerId(name)}`;
   const { press, sees, goTo, proceed, tolerate, state } = await entrant(t, 'mother', review('Kabir Kapoor'));
@@ -205,7 +221,7 @@ test('a captain pays for the whole team, once all are in', async (t) => {
 
 test('a captain who has paid without hearing of it can no longer change the team', async (t) => {
   const captain = await entrant(t, 'player', '/events');
-  const { sees, press, goTo, proceed, payInSheet, fail, tolerate, state } = captain;
+  const { page, sees, press, goTo, proceed, payInSheet, fail, tolerate, state } = captain;
   tolerate('Failed to load resource');
   const fours = recordOf(state.tournaments, idOf('Low Tide Fours'));
   Object.assign(fours, { registration_fee_minor: 40_000, min_squad_size: 2 });
@@ -222,6 +238,15 @@ test('a captain who has paid without hearing of it can no longer change the team
   await payInSheet();
   await sees(/^The server rests\. Your payment was taken/);
   recover();
+
+  // Somebody else is wanted in the team by now, on another phone.
+  const { participants: players } = recordOf(state.tournamentEntries, entryId);
+  players.at(-1)!.status = 'pending';
+  await goTo(`/my-tournament?tournamentId=${fours.id}`);
+  await press('REVIEW ENTRY');
+  await sees(/^Your payment was taken, but is not confirmed yet/);
+  assert.ok(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).isEnabled());
+  players.at(-1)!.status = 'accepted';
 
   await goTo(`/tournament-player?tournamentId=${fours.id}`);
   await press(`Withdraw ${mate}`);

@@ -91,11 +91,13 @@ export function getPaymentLabel({ tournament, entry, registration, returned }: M
 
 /** What is left to do, for whom it is up to: a team is its captain's to complete and to pay for. */
 export function getNextStep(mine: MyTournament): { label: string; route: Route } | undefined {
-  const { tournament, entry, registration, profiles } = mine;
+  const { tournament, entry, registration, profiles, unconfirmed } = mine;
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id)) return undefined;
   const { id: tournamentId } = tournament;
   const place = entry ?? registration;
-  switch (getEntryStatus(mine)) {
+  const status = getEntryStatus(mine);
+  // A team that has been paid for needs nothing but its confirmation.
+  switch (unconfirmed !== undefined && status === 'in_progress' ? 'payment_due' : status) {
     case 'payment_due': {
       const playerIds = buildRoster(entry, registration, profiles).map(({ player_id }) => player_id);
       const teamName = entry?.team_name || 'Team Entry';

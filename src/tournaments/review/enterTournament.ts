@@ -6,6 +6,7 @@ import {
   payOnline,
   type Price,
 } from '@/checkout/shared/payments';
+import { changesPlans } from '@/checkout/shared/planChanges';
 import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { type EntryDetails, type Tournament } from '@/core/api/records/tournament';
@@ -14,7 +15,7 @@ import { type HeldStanding } from '@/tournaments/result/placeStanding';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { isForTeams } from '@/tournaments/shared/roster';
 
-import { getTeamObstacle } from './entryReview';
+import { getClosure, getTeamObstacle } from './entryReview';
 
 /** What the user saw when they pressed the button. */
 export type Entrance = {
@@ -33,7 +34,7 @@ export const enterTournament = (entrance: Entrance, payer: Payer) =>
 
 const goodsOf = ({ tournament, player }: Entrance) => ({ tournament_id: tournament.id, player_id: player.id });
 
-async function enter(entrance: Entrance, payer: Payer): Promise<HeldStanding> {
+const enter = changesPlans(async (entrance: Entrance, payer: Payer): Promise<HeldStanding> => {
   const { player, teamName, method, price } = entrance;
   const paid = await paidEarlier(entrance, payer);
   if (paid) return paid;
@@ -62,7 +63,7 @@ async function enter(entrance: Entrance, payer: Payer): Promise<HeldStanding> {
   });
   if (end.status !== 'captured') throw new ApiError(end.message, 0);
   return { tournament, place: { ...place, status: 'registered' } };
-}
+});
 
 /**
  * What this phone has paid for without hearing that the place is taken. It comes before all else: the team may have
@@ -96,6 +97,8 @@ async function findPlace({ tournament, player }: Entrance, accessToken: string) 
 async function takePlace(entrance: Entrance, accessToken: string) {
   const { tournament, player, details } = entrance;
   const place = await findPlace(entrance, accessToken);
+  const closure = place ? undefined : getClosure(tournament);
+  if (closure !== undefined) throw new ApiError(closure, 409);
   if (!isForTeams(tournament)) {
     return place ?? tournamentApi.register(tournament.id, player.id, accessToken, details);
   }

@@ -1,4 +1,5 @@
 import { type Price } from '@/checkout/shared/payments';
+import { readTakenPayment } from '@/checkout/shared/takenPayments';
 import { academyApi } from '@/core/api/academyApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Academy } from '@/core/api/records/academy';
@@ -23,6 +24,8 @@ export type EntryReview = {
   /** Neither of the two has been cancelled. */
   entry?: TournamentEntry;
   registration?: TournamentRegistration;
+  /** For whom this phone has paid without hearing that it arrived. */
+  paidFor?: string;
 };
 
 export async function loadReview(tournamentId: string, accessToken: string): Promise<EntryReview> {
@@ -30,8 +33,9 @@ export async function loadReview(tournamentId: string, accessToken: string): Pro
     const tournament = await tournamentApi.get(tournamentId);
     return { tournament, academy: await academyApi.get(tournament.academy_id) };
   };
-  const [organised, profiles, entry, registration] = await Promise.all([
+  const [organised, taken, profiles, entry, registration] = await Promise.all([
     load(),
+    readTakenPayment({ tournament_id: tournamentId }),
     playerApi.listMine(accessToken),
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
@@ -41,6 +45,7 @@ export async function loadReview(tournamentId: string, accessToken: string): Pro
     profiles,
     entry: unlessCancelled(entry),
     registration: unlessCancelled(registration),
+    paidFor: taken?.goods.player_id,
   };
 }
 
@@ -95,12 +100,18 @@ export function getObstacle({ tournament, profiles, entry }: EntryReview) {
 
 const closed: PlayerTournamentDisplayStatus['id'][] = ['cancelled', 'completed', 'in_progress', 'full'];
 
-/** Why nobody new gets in. It forbids nothing: a payment that was taken before is still to be confirmed. */
-export function getClosure({ tournament, entry, registration }: EntryReview) {
-  const isIn = [entry, registration].some((place) => place?.status === 'registered');
-  return !isIn && closed.includes(getPlayerTournamentDisplayStatus(tournament).id)
+/** Why nobody gets in who hasn't paid yet. */
+export const getClosure = (tournament: Tournament) =>
+  closed.includes(getPlayerTournamentDisplayStatus(tournament).id)
     ? getTournamentRegistrationBlock(tournament)?.message
     : undefined;
+
+/** What the user should know before paying. */
+export function getWarning(review: EntryReview, isPaid: boolean) {
+  const { tournament, entry, registration } = review;
+  if (isPaid) return 'Your payment was taken, but is not confirmed yet. Proceed to confirm it: you will not pay twice.';
+  const isIn = [entry, registration].some((place) => place?.status === 'registered');
+  return (isIn ? undefined : getClosure(tournament)) ?? getObstacle(review);
 }
 
 /** The fee is one amount for the whole entry, and nothing comes on top. */

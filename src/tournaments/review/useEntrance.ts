@@ -15,7 +15,7 @@ import { handOverStanding, resultRoute } from '@/tournaments/result/placeStandin
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { type Entrance, enterTournament } from './enterTournament';
-import { getClosure, getObstacle, getRoster, loadReview } from './entryReview';
+import { getObstacle, getRoster, getWarning, loadReview } from './entryReview';
 
 type Reviewed = RouteParams<'/tournament-review'> & { tournamentId: string };
 
@@ -30,7 +30,6 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   });
   const { tournament, academy } = load.data ?? {};
   const roster = load.data ? getRoster(load.data, params) : [];
-  const obstacle = load.data && getObstacle(load.data);
   const teamName = load.data?.entry?.team_name || params.teamName || 'Team Entry';
 
   /** What an order costs that was opened before the fee changed. */
@@ -73,19 +72,22 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   /** Of a payment that only the support can bring in order. Until that has been read, nobody pays again. */
   const unsettled = taken?.reference;
   const [player] = roster;
+  /** Then nothing is left but to confirm it, whatever has become of the team or the tournament. */
+  const isPaid = player !== undefined && load.data?.paidFor === player.player_id;
+  const isReady = load.data !== undefined && (isPaid || getObstacle(load.data) === undefined);
 
   return {
     load,
     roster,
     /** What the user should know before they press. */
-    warning: (load.data && getClosure(load.data)) ?? obstacle,
+    warning: load.data && !taken ? getWarning(load.data, isPaid) : undefined,
     teamName,
     price,
     takesCash,
     method,
     chooseMethod,
     isPaying: payment.isRunning,
-    canPay: player !== undefined && obstacle === undefined && unsettled === undefined,
+    canPay: player !== undefined && isReady && unsettled === undefined,
     /** Why money that has moved hasn't arrived. */
     astray: taken && payment.error,
     unsettled,
