@@ -1,5 +1,7 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { type Price, PriceChangedError } from '@/checkout/shared/payments';
 import { payAtRandom } from '@/checkout/shared/testing/payAtRandom';
 import { playerApi } from '@/core/api/playerApi';
 import { tournamentApi } from '@/core/api/tournamentApi';
@@ -15,18 +17,28 @@ test('whatever fails in whatever order, nobody pays for a place twice or without
   return payAtRandom('guardian', async ({ state, accessToken }) => {
     const tournament = await tournamentApi.get(seedId('tournament Loop and Chop'));
     const [player] = await playerApi.listMine(accessToken);
-    const { registration_fee_minor: price_minor, currency_code } = tournament;
-    const entrance = {
-      tournament,
-      player: { id: player!.id, name: player!.full_name },
-      teamName: '',
-      details: {},
-      price: { price_minor, currency_code },
-    };
+    const record = recordOf(state.tournaments, tournament.id);
+    const entrance = { tournament, player: { id: player!.id, name: player!.full_name }, teamName: '', details: {} };
+    let price: Price = { price_minor: tournament.registration_fee_minor };
     const places = () => state.tournamentRegistrations.filter(({ player_id }) => player_id === player!.id);
     return {
-      buy: (method) => enterTournament({ ...entrance, method }, { accessToken, isShown: () => true }),
+      buy: async (method) => {
+        const earlier = state.payments.length;
+        const shown = price;
+        try {
+          return await enterTournament({ ...entrance, method, price }, { accessToken, isShown: () => true });
+        } catch (error) {
+          if (error instanceof PriceChangedError) price = error.price;
+          throw error;
+        } finally {
+          const [request] = state.payments.slice(earlier).filter(({ provider }) => provider === 'cash');
+          if (request) assert.equal(request.gross_amount_minor, shown.price_minor, 'promised unseen');
+        }
+      },
       elsewhere: {
+        'the fee changes': () => {
+          record.registration_fee_minor = record.registration_fee_minor === 35_000 ? 40_000 : 35_000;
+        },
         'the place is given up': () => places().forEach((place) => cancelPlace(state, place)),
       },
       isUntrue: ({ place }) => statusOfPlace(state, recordOf(places(), place.id)) !== place.status,
