@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { todayIso } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
@@ -45,6 +46,7 @@ export function EventsScreen() {
     failure: 'Unable to load tournaments.',
     when: useIsWanted(),
   });
+  useReloadAfterPlanChanges(events.reload, { loadsOnReturn: true });
 
   const showTab = (chosen: EventTab) => {
     setTab(chosen);
