@@ -14,6 +14,7 @@ test('a player accepts an invitation to a team, also when the first answer got l
   const player = await signIn('player', '/notifications');
   await player.page.getByText('Sneha wants you in the team').click();
   await player.page.waitForURL('/tournament/**');
+  await player.sees('Sneha Gowda wants Rohan Kulkarni in Night Owls.');
   await player.loseAnswer('**/accept');
   await player.press('ACCEPT REQUEST');
   await player.sees(/^Could not reach the Kevrando server/);

@@ -127,6 +127,7 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
             {next?.registrationBlock && !next.canOpenMyEvent && (
               <Notice tone="danger">{next.registrationBlock.message}</Notice>
             )}
+            {next?.invitationText && <Notice icon="account-plus-outline">{next.invitationText}</Notice>}
             {participation.error !== undefined && (
               <Notice tone="danger">{`${participation.error} Refresh before continuing.`}</Notice>
             )}

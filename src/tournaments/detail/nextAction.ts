@@ -1,5 +1,10 @@
 import { type PlayerProfile } from '@/core/api/records/player';
-import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+import {
+  type EntryParticipant,
+  type Tournament,
+  type TournamentEntry,
+  type TournamentRegistration,
+} from '@/core/api/records/tournament';
 import { type Route } from '@/core/navigation/routes';
 import { getTournamentEligibilityIssue } from '@/tournaments/shared/eligibility';
 import {
@@ -68,6 +73,12 @@ export function getEntryPlayerIds({ participants }: TournamentEntry) {
   return [...captains, ...active.filter(({ role }) => role !== 'captain')].map(({ player_id }) => player_id);
 }
 
+/** Who wants whom: a guardian may act for several players. */
+function getInvitationText({ participants, team_name }: TournamentEntry, { player_name }: EntryParticipant) {
+  const captain = participants.find(({ role }) => role === 'captain')?.player_name ?? 'A captain';
+  return `${captain} wants ${player_name} in ${team_name || 'the team'}.`;
+}
+
 /** A button of the bottom bar. */
 export type Control = {
   act: 'go_on' | 'withdraw' | 'cancel_setup' | 'accept' | 'reject' | 'none';
@@ -84,11 +95,13 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const own = new Set([playerId, ...participation.linkedProfiles.map(({ id }) => id)]);
   const invitations =
     entry?.participants.filter(({ status, player_id }) => status === 'pending' && own.has(player_id)) ?? [];
-  const pendingInvitation =
-    invitations.find(({ id }) => id === invitationId) ?? invitations.find(({ player_id }) => player_id === playerId);
-
   const isEntryCaptain = entry !== undefined && own.has(entry.captain_player_id);
   const isParticipantOnly = entry !== undefined && !isEntryCaptain;
+  const pendingInvitation =
+    invitations.find(({ id }) => id === invitationId) ??
+    invitations.find(({ player_id }) => player_id === playerId) ??
+    (isParticipantOnly ? invitations[0] : undefined);
+
   /** A team is its captain's to pay for and to end. */
   const ownStatuses = [isEntryCaptain ? entry.status : undefined, registration?.status];
 
@@ -105,7 +118,7 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const registrationBlock = getTournamentRegistrationBlock(tournament);
   const eligibilityMessage = getLinkedProfileEligibilityMessage(participation.linkedProfiles, tournament);
 
-  const controls = (): Control[] => {
+  const findControls = (): Control[] => {
     if (canOpenMyEvent) {
       return [
         ...(openedFromMyEvent ? [] : [{ act: 'go_on', label: 'MY EVENT' } as const]),
@@ -145,14 +158,17 @@ export function getNextAction(tournament: Tournament, participation: Participati
     return { pathname: '/tournament-player', params: { tournamentId, from } };
   };
 
+  const controls = findControls();
+  const canAnswer = controls.some(({ act }) => act === 'accept');
   return {
     pendingInvitation,
+    invitationText: canAnswer && entry && pendingInvitation ? getInvitationText(entry, pendingInvitation) : undefined,
     isEntryCaptain,
     canOpenMyEvent,
     canWithdrawEntry,
     registrationBlock,
     eligibilityMessage,
-    controls: controls(),
+    controls,
     destination: destination(),
   };
 }
