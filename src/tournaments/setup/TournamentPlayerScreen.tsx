@@ -12,6 +12,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
+import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
@@ -19,7 +20,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { EntrySetup } from './EntrySetup';
-import { captainOf, loadTeamSetup, type TeamSetup } from './teamSetup';
+import { captainOf, getClosure, loadTeamSetup, type TeamSetup } from './teamSetup';
 
 /** The first step into a tournament: who enters, and with whom. */
 export function TournamentPlayerScreen() {
@@ -65,6 +66,7 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
   useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
   const isTeam = setup && squadLimitsOf(setup.tournament).most > 1;
   const obstacle = setup && obstacleTo(setup);
+  const closure = setup && getClosure(setup);
 
   // Whoever becomes the active player elsewhere meanwhile: what is filled in here is for the one who is shown.
   const [activeId] = useState(session.playerId);
@@ -82,6 +84,7 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
         {error !== undefined && (
           <FailureCard title="Could not load registration" reason={error} retryLabel="Retry" onRetry={reload} />
         )}
+        {closure !== undefined && <Notice tone="danger">{closure}</Notice>}
         {!setup && isLoading && <StateCard title="Loading profiles" />}
         {obstacle && <StateCard {...obstacle} />}
         {captain && !obstacle && (
