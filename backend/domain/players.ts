@@ -17,6 +17,10 @@ export type Player = Pick<PlayerProfile, 'id' | 'full_name' | 'date_of_birth' | 
 export const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) =>
   login_id === id || guardian_ids.includes(id);
 
+/** Whether somebody acts for both. */
+export const shareLogin = ({ logins }: State, one: Player, other: Player) =>
+  logins.some((login) => actsFor(login, one) && actsFor(login, other));
+
 export const playersOf = (state: State, login: Login) =>
   state.players.filter((player) => actsFor(login, player)).map((player) => profileFor(state, login, player));
 

@@ -12,8 +12,15 @@ import { recordOf, type State } from '@backend/state';
 import { type Login } from './logins';
 import { tellPlayer } from './notifications';
 import { decisivePayment, paymentsFor, statusOf } from './payments';
-import { actsFor, livePlayer, ownPlayer, type Player, profileFor } from './players';
-import { cancelPlace, newPlace, obstacleTo, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
+import { actsFor, livePlayer, ownPlayer, type Player, profileFor, shareLogin } from './players';
+import {
+  cancelPlace,
+  checkEligible,
+  newPlace,
+  obstacleTo,
+  statusOfPlace,
+  type TournamentPlace,
+} from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
 
 /** A team. */
@@ -26,15 +33,19 @@ export type TournamentEntryRecord = TournamentPlace &
 
 /**
  * A captain begins a team. A login leads one in a tournament: that of another captain ends, and the captain's own is
- * answered again.
+ * answered again. What another guardian of the captain has begun for somebody else stays, and comes first.
  */
 export function createEntry(state: State, login: Login, tournamentId: string, entry: NewTournamentEntry) {
   const captain = ownPlayer(state, login, entry.captain_player_id);
-  const earlier = liveEntriesIn(state, tournamentId).filter((other) => isLedBy(state, login, other));
+  const earlier = liveEntriesIn(state, tournamentId).filter((other) =>
+    shareLogin(state, captain, recordOf(state.players, other.captain_player_id)),
+  );
   const same = earlier.find(({ captain_player_id }) => captain_player_id === captain.id);
   if (same) return entryFor(state, login, same);
-  const place = newPlace(state, tournamentFor(state, tournamentId));
-  for (const other of earlier) checkMayEnd(state, other);
+  const tournament = tournamentFor(state, tournamentId);
+  checkEligible(tournament, captain);
+  const place = newPlace(state, tournament);
+  for (const other of earlier) checkMayEnd(state, login, other);
   checkIsFree(state, captain, tournamentId, earlier);
   for (const other of earlier) endTeam(state, other);
   const created: TournamentEntryRecord = {
@@ -58,6 +69,7 @@ export function inviteParticipant(state: State, login: Login, path: EntryPath, p
 
   checkHasRoom(state, entry);
   const tournament = recordOf(state.tournaments, entry.tournament_id);
+  checkEligible(tournament, player);
   const most = tournament.max_squad_size ?? tournament.max_players_per_entry;
   if (entry.participants.filter(isActive).length >= most) {
     throw new Refusal(409, `A team of this tournament has ${most} players at most.`);
@@ -116,10 +128,13 @@ function ledEntry(state: State, login: Login, { tournamentId, entryId }: EntryPa
 }
 
 /** A free team is in without a payment. Its players count on it until the captain gives it up. */
-function checkMayEnd(state: State, entry: TournamentEntryRecord) {
+function checkMayEnd(state: State, login: Login, entry: TournamentEntryRecord) {
+  const { full_name } = recordOf(state.players, entry.captain_player_id);
+  if (!isLedBy(state, login, entry)) {
+    throw new Refusal(409, `${full_name} leads a team already, which only another guardian can cancel.`);
+  }
   checkRoster(state, entry);
   if (statusOfPlace(state, entry) !== 'registered') return;
-  const { full_name } = recordOf(state.players, entry.captain_player_id);
   throw new Refusal(409, `${full_name} leads a registered team already. Cancel that team first.`);
 }
 

@@ -3,12 +3,14 @@ import {
   type TournamentEntryStatus,
   type TournamentRegistrationStatus,
 } from '@/core/api/records/tournament';
+import { getTournamentEligibilityIssue } from '@/tournaments/shared/eligibility';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { checkTakesNew, isOpenToPlayers } from './academyStatus';
 import { tellPlayer } from './notifications';
 import { keptAmount, paymentsFor, refundPayment, unpaidStatus, voidPayments } from './payments';
+import { type Player } from './players';
 import { type Purchase } from './purchases';
 import { type TournamentEntryRecord } from './tournamentEntries';
 import { type TournamentRegistrationRecord } from './tournamentRegistrations';
@@ -95,10 +97,21 @@ export function isOpen(state: State, tournament: TournamentRecord) {
   );
 }
 
+/** The organiser's categories keep some players out. */
+export function checkEligible(tournament: TournamentRecord, player: Player) {
+  const issue = getTournamentEligibilityIssue(player, tournament);
+  if (issue) throw new Refusal(409, issue);
+}
+
 /** A new place, if there is one. */
 export function newPlace(state: State, tournament: TournamentRecord): TournamentPlace {
   checkTakesNew(recordOf(state.academies, tournament.academy_id));
-  if (!isOpen(state, tournament)) throw new Refusal(409, 'Registration for this tournament is not open.');
+  if (!isOpen(state, tournament)) {
+    throw new Refusal(
+      409,
+      isFull(state, tournament) ? `${tournament.name} is full.` : 'Registration for this tournament is not open.',
+    );
+  }
   return {
     id: state.newId(),
     tournament_id: tournament.id,

@@ -5,8 +5,15 @@ import { recordOf, type State } from '@backend/state';
 
 import { type Login } from './logins';
 import { decisivePayment } from './payments';
-import { actsFor, ownPlayer, type Player } from './players';
-import { cancelPlace, newPlace, registrationStatus, statusOfPlace, type TournamentPlace } from './tournamentPlaces';
+import { actsFor, ownPlayer, type Player, shareLogin } from './players';
+import {
+  cancelPlace,
+  checkEligible,
+  newPlace,
+  registrationStatus,
+  statusOfPlace,
+  type TournamentPlace,
+} from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
 
 /** A player who takes part alone. */
@@ -16,7 +23,10 @@ export type TournamentRegistrationRecord = TournamentPlace & {
   details: EntryDetails;
 };
 
-/** Registers a player of the login, which has one registration at a time. To ask twice for the same player changes nothing. */
+/**
+ * Registers a player of the login. To ask twice for the same player changes nothing. A login has one registration at a
+ * time, whoever has made it: another guardian of the player may act for others too.
+ */
 export function registerForTournament(
   state: State,
   login: Login,
@@ -26,15 +36,21 @@ export function registerForTournament(
   const tournament = tournamentFor(state, tournamentId);
   const player = ownPlayer(state, login, player_id);
   if (tournament.max_players_per_entry > 1) throw new Refusal(409, `${tournament.name} is for teams.`);
-  const held = findOwn(state, login, tournamentId);
-  if (held?.cancelled_at === null) {
+  const held = state.tournamentRegistrations.find(
+    (other) =>
+      other.tournament_id === tournamentId &&
+      other.cancelled_at === null &&
+      shareLogin(state, player, recordOf(state.players, other.player_id)),
+  );
+  if (held) {
     if (held.player_id === player.id) return registrationOf(state, held);
-    const { full_name } = recordOf(state.players, held.player_id);
-    throw new Refusal(
-      409,
-      `${full_name} is registered for ${tournament.name} already. Cancel that registration first.`,
-    );
+    const other = recordOf(state.players, held.player_id);
+    const remedy = actsFor(login, other)
+      ? 'Cancel that registration first.'
+      : `Only another guardian of ${player.full_name} can cancel that registration.`;
+    throw new Refusal(409, `${other.full_name} is registered for ${tournament.name} already. ${remedy}`);
   }
+  checkEligible(tournament, player);
   const registration = { ...newPlace(state, tournament), player_id: player.id, details: registration_details_json };
   state.tournamentRegistrations.push(registration);
   return registrationOf(state, registration);
