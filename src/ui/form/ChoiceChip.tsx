@@ -50,7 +50,7 @@ export function ChoiceChip({
       style={[styles.chip, compact && styles.compact, isChosen && styles.chosen, disabled && styles.disabled]}
     >
       {icon && <Icon name={icon} size={17} color={colors[color]} />}
-      <Text look="chip" color={color}>
+      <Text look="chip" color={color} style={styles.label}>
         {children}
       </Text>
       {note ? (
@@ -69,14 +69,18 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
+    // A long choice takes more lines, not more than the screen.
+    flexShrink: 1,
     minWidth: 80,
     minHeight: 40,
     paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.border,
     borderRadius: 10,
     backgroundColor: colors.surface,
   },
+  label: { flexShrink: 1 },
   compact: { minWidth: 54, paddingHorizontal: spacing.md },
   chosen: { borderColor: colors.lime, backgroundColor: colors.lime },
   note: { opacity: 0.65 },
