@@ -11,7 +11,7 @@ const organisersOptions: Partial<Record<string, string>> = {
 
 const textIn = (value: unknown) => (typeof value === 'string' ? value : undefined);
 const textsIn = (value: unknown) =>
-  Array.isArray(value) ? [...new Set(value.filter((item): item is string => typeof item === 'string'))] : [];
+  Array.isArray(value) ? [...new Set(value.filter((item): item is string => Boolean(textIn(item)?.trim())))] : [];
 
 /** In their order. Whatever can't be asked is left out, and so is what the screen knows already. */
 export function getRegistrationFields({ eligibility_rules_json, venue_details_json }: Tournament): EntryQuestion[] {
@@ -21,7 +21,7 @@ export function getRegistrationFields({ eligibility_rules_json, venue_details_js
     const { name, label, type, options, required, help_text } = Object(field) as Record<string, unknown>;
     if (typeof name !== 'string' || !name || isAnsweredElsewhere(name, textIn(type))) return [];
     const setting = lookUp(organisersOptions, name);
-    const offered = textsIn(setting && venue_details_json?.[setting]).filter((option) => option.trim());
+    const offered = textsIn(setting && venue_details_json?.[setting]);
     return {
       name,
       label: textIn(label) || titleCase(name),
