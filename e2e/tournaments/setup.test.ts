@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { playerId } from '@backend/seed/players';
+import { cancelEntry, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
+import { actingFor, playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
 import { type Person } from '@e2e/testing/person';
@@ -106,13 +107,22 @@ test('a captain gathers a team of four, whose players answer on their own phones
 test('another captain begins another team, and a cancelled one is left for its tournament', async (t) => {
   const { signIn, state, tolerate } = await testApp(t);
   tolerate('Failed to load resource');
+  const tournamentId = idOf('Low Tide Fours');
+  // Whom a stranger has invited may lead an own team all the same.
+  const stranger = actingFor(state, 'Rohan Kulkarni');
+  const { id } = createEntry(state, stranger, tournamentId, { captain_player_id: playerId('Rohan Kulkarni') });
+  inviteParticipant(state, stranger, { tournamentId, entryId: id }, playerId('Kabir Kapoor'));
   const mother = await signIn('mother', setup('Low Tide Fours'));
+  await mother.sees('Build Squad');
+  cancelEntry(state, stranger, { tournamentId, entryId: id });
+
   // The second try finishes what the first has begun.
   const gurleen = 'Gurleen Kaur Sandhu';
   await mother.loseAnswer('**/entries');
   await mother.fill('TEAM NAME', 'Dunes');
   await mother.fill('Search Kevrando players', gurleen);
   await hears(mother, /^Could not reach the Kevrando server/, `Send request to ${gurleen}`, /^Send Request$/);
+  await mother.loseAnswer('**/invite');
   await invite(mother, gurleen);
   const teams = () => state.tournamentEntries.filter(({ team_name }) => ['Dunes', 'Crabs'].includes(team_name ?? ''));
   assert.equal(teams().length, 1);
@@ -124,6 +134,7 @@ test('another captain begins another team, and a cancelled one is left for its t
     await button(mother, 'CHANGE').waitFor();
   };
   await choose('Zara Kapoor');
+  await mother.sees(/^Neha Kapoor leads a team already/);
   await mother.seesNo('WAITING FOR APPROVAL');
   await choose('Neha Kapoor');
   await mother.sees('WAITING FOR APPROVAL');
@@ -135,10 +146,16 @@ test('another captain begins another team, and a cancelled one is left for its t
     [false, true],
   );
 
+  // Another phone gives the team up.
+  cancelEntry(state, actingFor(state, 'Zara Kapoor'), { tournamentId, entryId: teams().at(-1)!.id });
+  await hears(mother, 'This team has been given up.', `Withdraw ${gurleen}`, /^Withdraw$/);
+  await mother.seesNo('WAITING FOR APPROVAL');
+  await invite(mother, gurleen);
+
   await mother.loseAnswer('**/cancel');
   await mother.press('CANCEL TEAM SETUP');
   await mother.press(/^Cancel Setup$/);
-  await mother.page.waitForURL(`/tournament/${idOf('Low Tide Fours')}**`);
+  await mother.page.waitForURL(`/tournament/${tournamentId}**`);
   await mother.sees('REGISTER NOW');
   assert.ok(teams().every(({ cancelled_at }) => cancelled_at));
 });
@@ -185,6 +202,7 @@ test('the phone remembers who was in a team that the backend has no more, but no
   recordOf(state.tournaments, idOf('Dwarka Full Court')).min_squad_size = 3;
   state.tournamentEntries.find(({ team_name }) => team_name === 'Off the Glass')!.cancelled_at = state.clock.instant();
   await player.pullToRefresh(200);
+  await player.sees(/^This team has been given up/);
   await player.sees('Roster ready. 3/10 players accepted.');
   await player.page.getByRole('checkbox').click();
   assert.equal(await button(player, 'REVIEW ENTRY').isEnabled(), false);

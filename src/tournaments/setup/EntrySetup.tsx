@@ -30,13 +30,14 @@ import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrat
 import { RulesConfirmation } from './RulesConfirmation';
 import { TeamChangeDialog } from './TeamChangeDialog';
 import { TeamRoster } from './TeamRoster';
-import { teamOf, type TeamSetup } from './teamSetup';
+import { getWarning, teamOf, type TeamSetup } from './teamSetup';
 import { type EntryForm, useTeamChanges } from './useTeamChanges';
 
 type EntrySetupProps = {
   setup: TeamSetup;
   /** Takes up what has changed about it. */
   put: (changes: Partial<TeamSetup>) => void;
+  reload: () => Promise<void>;
   captain: PlayerProfile;
   onChooseCaptain: (playerId: string) => void;
   session: AuthSession;
@@ -45,7 +46,7 @@ type EntrySetupProps = {
 };
 
 /** Who enters a tournament: one of the login's players, alone or as the captain of a team. */
-export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from, alert }: EntrySetupProps) {
+export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, session, from, alert }: EntrySetupProps) {
   const router = useRouter();
   const { setActivePlayer } = useAuth();
   const { tournament, profiles, entry, registration, remembered } = setup;
@@ -54,6 +55,7 @@ export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from
   const team = teamOf(setup, captain);
   const { begun, teammates, limits, standing } = team;
   const isTeam = limits.most > 1;
+  const warning = getWarning(setup, captain, team);
   // What a team was begun with, or a player was registered with, the academy has.
   const asked = begun ? [] : getRegistrationFields(tournament);
   const hasAnswered = registration?.player_id === captain.id;
@@ -88,6 +90,7 @@ export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from
     captain,
     team,
     put,
+    reload,
     form: editor,
     session,
     alert,
@@ -130,6 +133,7 @@ export function EntrySetup({ setup, put, captain, onChooseCaptain, session, from
       <CaptainChoice {...{ captain, profiles }} disabled={isChanging || isSaving} onChoose={onChooseCaptain} />
       {isEligible ? (
         <>
+          {warning && <Notice tone="warning">{warning}</Notice>}
           {isTeam &&
             (begun?.team_name ? (
               <FormField label="TEAM NAME" editable={false} value={begun.team_name} />

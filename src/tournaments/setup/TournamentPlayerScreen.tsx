@@ -89,7 +89,7 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
         {obstacle && <StateCard {...obstacle} />}
         {captain && !obstacle && (
           <EntrySetup
-            {...{ setup, captain, session, from, alert }}
+            {...{ setup, reload, captain, session, from, alert }}
             onChooseCaptain={chooseCaptain}
             put={(changes) => put((loaded) => loaded && { ...loaded, ...changes })}
           />

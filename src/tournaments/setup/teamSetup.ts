@@ -15,7 +15,7 @@ export type TeamSetup = {
   tournament: Tournament;
   /** The login's players. */
   profiles: PlayerProfile[];
-  /** The team with which the login is concerned, unless it was given up. */
+  /** The team in which one of them plays, unless it was given up. */
   entry?: TournamentEntry;
   /** That of a player who takes part alone, paid for or not. */
   registration?: TournamentRegistration;
@@ -32,15 +32,23 @@ export async function loadTeamSetup(
   accessToken: string,
   { scope }: { scope: string },
 ): Promise<TeamSetup> {
-  const [profiles, tournament, entry, registration] = await Promise.all([
+  const [profiles, tournament, found, registration] = await Promise.all([
     playerApi.listMine(accessToken),
     tournamentApi.get(tournamentId),
     findEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
   ]);
+  const entry = found && playsIn(found, profiles) ? found : undefined;
   const remembered = entry ? undefined : await readPendingTournamentTeamSetup(tournamentId, scope);
   return { tournament, profiles, entry, registration: unlessCancelled(registration), remembered };
 }
+
+/** Whom others have merely invited may lead a team of their own. */
+const playsIn = ({ participants }: TournamentEntry, profiles: PlayerProfile[]) =>
+  participants.some(
+    ({ player_id, role, status }) =>
+      (role === 'captain' || status === 'accepted') && profiles.some(({ id }) => id === player_id),
+  );
 
 /** The team that a captain has begun already: in an earlier press, whose answer may have got lost, or on another phone. */
 export async function findTeamOf(captain: PlayerProfile, tournamentId: string, accessToken: string) {
@@ -82,6 +90,25 @@ export function getClosure({ tournament, entry, registration }: TeamSetup) {
   const place = entry ?? registration;
   const isInTime = place && getPlayerTournamentDisplayStatus(tournament).id === 'registration_closed';
   return isInTime || place?.status === 'registered' ? undefined : getTournamentRegistrationBlock(tournament)?.message;
+}
+
+/** What the login holds already for another player, or why a remembered team can't go on. */
+export function getWarning(
+  { profiles, entry, registration }: TeamSetup,
+  captain: PlayerProfile,
+  { begun, teammates }: Team,
+) {
+  if (begun) return undefined;
+  const nameOf = (playerId: string) => profiles.find(({ id }) => id === playerId)?.full_name ?? 'Another player';
+  if (registration && registration.player_id !== captain.id) {
+    return `${nameOf(registration.player_id)} is registered already. Cancel that on the tournament’s page first.`;
+  }
+  if (entry) {
+    const isIn = entry.status === 'registered';
+    const end = isIn ? 'Cancel that team first.' : 'It ends when you send a request for this one.';
+    return `${nameOf(entry.captain_player_id)} leads a team already. ${end}`;
+  }
+  return teammates.length > 0 ? 'This team has been given up. Cancel the setup to begin again.' : undefined;
 }
 
 export const toPendingTeamSetup = (

@@ -22,10 +22,9 @@ import { findTeamOf, type Team, type TeamSetup, toPendingTeamSetup } from './tea
 /** What the user enters. */
 export type EntryForm = { teamName: string; answers: EntryDetails; isConfirmed: boolean; search: string };
 
-export type TeamChange =
-  | { kind: 'send'; player: TeammateCandidate }
-  | { kind: 'remove'; player: Teammate }
-  | { kind: 'cancel_setup' };
+type PlayerChange = { kind: 'send'; player: TeammateCandidate } | { kind: 'remove'; player: Teammate };
+
+export type TeamChange = PlayerChange | { kind: 'cancel_setup' };
 
 const failures: Record<TeamChange['kind'], string> = {
   send: 'Unable to send request. Please try again.',
@@ -33,12 +32,24 @@ const failures: Record<TeamChange['kind'], string> = {
   cancel_setup: 'Could not cancel team setup. Please try again.',
 };
 
+const news = {
+  send: 'Request sent. The player can accept or reject it from notifications.',
+  remove: 'Player removed. You can search and invite another player.',
+};
+
+/** Whether a team stands as the change wants it. */
+function hasHappened({ kind, player }: PlayerChange, { participants }: TournamentEntry) {
+  const teammate = teammatesIn(participants).find(({ id }) => id === player.id);
+  return kind === 'remove' ? !teammate : teammate !== undefined && teammate.status !== 'rejected';
+}
+
 type TeamChangeOptions = {
   tournament: Tournament;
   captain: PlayerProfile;
   team: Team;
   /** Takes up what has become of the setup. */
   put: (changes: Partial<TeamSetup>) => void;
+  reload: () => Promise<void>;
   form: Pick<Form<EntryForm>, 'values' | 'change'>;
   session: AuthSession;
   alert: ReturnType<typeof useTopAlert>;
@@ -47,7 +58,7 @@ type TeamChangeOptions = {
 
 /** Changes a team, one thing at a time. The user confirms each. This device remembers a copy. */
 export function useTeamChanges(options: TeamChangeOptions) {
-  const { tournament, captain, team, put, form, session, alert, onCancelled } = options;
+  const { tournament, captain, team, put, reload, form, session, alert, onCancelled } = options;
   const { begun, teammates, standing } = team;
   const { accessToken } = session;
   const scope = teamSetupScope(session);
@@ -81,13 +92,13 @@ export function useTeamChanges(options: TeamChangeOptions) {
     // It stays, whatever becomes of its first invitation.
     if (!begun) await takeUp(entry);
     await takeUp(await tournamentApi.inviteParticipant(tournament.id, entry.id, { player_id: player.id }, accessToken));
-    return 'Request sent. The player can accept or reject it from notifications.';
+    return news.send;
   };
 
   const remove = async ({ id }: Teammate) => {
     if (begun) {
       await takeUp(await tournamentApi.withdrawParticipant(tournament.id, begun.id, id, accessToken));
-      return 'Player removed. You can search and invite another player.';
+      return news.remove;
     }
     const others = teammates.filter((teammate) => teammate.id !== id);
     put({ remembered: await write(form.values().teamName, others) });
@@ -133,8 +144,14 @@ export function useTeamChanges(options: TeamChangeOptions) {
         return await perform(change);
       } catch (failure) {
         // It may have happened although nobody heard of it, or something else has happened to the team.
-        const latest = await within(5000, findTeamOf(captain, tournament.id, accessToken)).catch(() => undefined);
+        const latest = await within(5000, findTeamOf(captain, tournament.id, accessToken)).catch(() => begun);
         if (latest) await takeUp(latest);
+        else if (begun) {
+          // Another phone has given the team up, and may have begun another.
+          await clearPendingTournamentTeamSetup(tournament.id, scope);
+          void reload();
+        }
+        if (latest && change.kind !== 'cancel_setup' && hasHappened(change, latest)) return news[change.kind];
         throw failure;
       }
     },
@@ -142,13 +159,13 @@ export function useTeamChanges(options: TeamChangeOptions) {
       check: complaintAbout,
       failure: question ? failures[question.kind] : '',
       onFailure: alert.showError,
-      onDone: (news) => {
-        if (!news) {
+      onDone: (message) => {
+        if (!message) {
           onCancelled();
           return;
         }
         form.change({ search: '' });
-        alert.show(news);
+        alert.show(message);
       },
     },
   );
