@@ -5,7 +5,7 @@ import { appSession } from '@/core/session/appSession';
 import { useAuth } from '@/core/session/AuthProvider';
 
 import { addressOf } from './address';
-import { replaceRoute, showRoute } from './routeHelpers';
+import { popToRoute, replaceRoute, showRoute } from './routeHelpers';
 import { type Route } from './routes';
 
 /**
@@ -36,12 +36,13 @@ export function useSessionChange() {
   return async (change: () => Promise<Route | undefined>) => {
     const route = await change();
     if (!route) return;
-    // What the stack shows by then lies below: the splash when nothing is left, or the screen that asked for a sign-in and
-    // goes on after it. Neither has any business below another screen.
     const shown = stack.getCurrentRoute() as { name: string } | undefined;
     const [path] = addressOf(route).split('?');
-    const isInTheWay = shown?.name === 'index' || `/${shown?.name}` === path;
-    if (screen.isFocused() || (wasClosed.current && isInTheWay)) replaceRoute(router, route);
+    // When nothing is left, the stack shows the splash, which has no business below another screen.
+    const hasNothingBelow = shown?.name === 'index';
+    if (screen.isFocused() || (wasClosed.current && hasNothingBelow)) replaceRoute(router, route);
+    // The screen that asked for a sign-in goes on by itself, with what has been entered there.
+    else if (wasClosed.current && `/${shown?.name}` === path) popToRoute(router, route);
     else if (wasClosed.current) showRoute(router, route);
   };
 }
