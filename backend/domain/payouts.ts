@@ -75,7 +75,7 @@ export function movePayout(state: State, academyId: string, status: Step, failur
   if (!news[status]) return;
   tellStaff(state, academyId, ['academy_owner'], {
     notification_type: 'payout_update',
-    title: `Your payout of ${formatPrice(payout.amount_minor, 'INR', 'needed')} ${news[status]}`,
+    title: `Your payout of ${formatPrice(payout.amount_minor, 'INR', 'always')} ${news[status]}`,
     body: failure_reason ?? `For payments until ${payout.period_end}.`,
     action_url: '/partner-payments',
   });
