@@ -1,18 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
 import { SwitchRow } from '@/ui/form/SwitchRow';
-import { Icon } from '@/ui/text/Icon';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 type CashPaymentSettingsCardProps = { isOn: boolean; isChanging: boolean; onChange: (isOn: boolean) => void };
 
 /** Whether players may pay at the academy. */
 export const CashPaymentSettingsCard = ({ isOn, isChanging, onChange }: CashPaymentSettingsCardProps) => (
   <Card style={styles.card}>
-    <View style={styles.icon}>
-      <Icon name="cash-register" size={22} color={colors.lime} />
-    </View>
+    <IconTile icon="cash-register" />
     <View style={styles.setting}>
       <SwitchRow title="ACCEPT CASH PAYMENTS" isOn={isOn} disabled={isChanging} onChange={onChange}>
         Players may request cash approval. Cash is paid directly to your academy and is excluded from Kevrando payouts
@@ -24,13 +22,5 @@ export const CashPaymentSettingsCard = ({ isOn, isChanging, onChange }: CashPaym
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 42,
-    height: 42,
-    borderRadius: radius.md,
-    backgroundColor: colors.surfaceMuted,
-  },
   setting: { flex: 1 },
 });

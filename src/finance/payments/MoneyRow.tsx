@@ -1,10 +1,11 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { IconTile } from '@/ui/card/IconTile';
 import { Tag, type TagTone } from '@/ui/card/Tag';
-import { Icon, type IconName } from '@/ui/text/Icon';
+import { type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 type MoneyRowProps = {
   icon: IconName;
@@ -22,9 +23,7 @@ type MoneyRowProps = {
 /** A payment or a payout among others. */
 export const MoneyRow = ({ icon, title, lines, amount, isVoid, note, status }: MoneyRowProps) => (
   <View style={styles.row}>
-    <View style={styles.icon}>
-      <Icon name={icon} size={20} color={colors.lime} />
-    </View>
+    <IconTile small tinted icon={icon} />
     <View style={styles.texts}>
       <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
         {title}
@@ -50,14 +49,6 @@ export const MoneyRow = ({ icon, title, lines, amount, isVoid, note, status }: M
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 36,
-    height: 36,
-    borderRadius: radius.sm,
-    backgroundColor: colors.limeMuted,
-  },
   texts: { flex: 1, gap: 2 },
   money: { alignItems: 'flex-end', gap: spacing.xs, maxWidth: '46%' },
   void: { textDecorationLine: 'line-through' },
