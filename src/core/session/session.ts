@@ -27,6 +27,8 @@ export function createSession(world: SessionWorld) {
       ...createOperations({ ...world, held, farewells }),
       /** Loads the players of the login anew, and answers them. */
       refreshPlayerAccess: synchronisation.players,
+      /** Takes up what the login may do at the academy by now. */
+      refreshAcademyAccess: synchronisation.academy,
     },
   };
 }

@@ -22,7 +22,7 @@ import { loadAcademyFigures, noFigures } from './academyFigures';
 /** Of the staff of an academy. With another academy, everything but the list of academies starts afresh. */
 export function AcademyHome({ session, academyId }: { session: AuthSession; academyId: string }) {
   const { accessToken } = session;
-  const { setActiveAcademy } = useAuth();
+  const { setActiveAcademy, refreshAcademyAccess } = useAuth();
   const time = useTime();
   const when = useIsWanted();
   const isManager = isAcademyManager(session);
@@ -41,7 +41,9 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
   const { batches, enrollments, sessions, stats, earnings } = figures.data ?? noFigures;
   const isIncomplete = !stats || (canViewFinance && !earnings);
   const isLoading = profile.isLoading || figures.isLoading;
-  const reload = () => Promise.all([profile.reload(), figures.reload()]);
+  const reload = () =>
+    // Whoever has just been given a role or a right looks for it here.
+    Promise.all([refreshAcademyAccess().catch(() => undefined), profile.reload(), figures.reload()]);
 
   return (
     <AppScreen onRefresh={reload} refreshing={isLoading}>
