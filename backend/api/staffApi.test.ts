@@ -46,7 +46,11 @@ test('an administrator manages the staff with a permission of the owner, and giv
   assert.equal((await change('owner', admin)).status, 403);
   const { data } = await change('coach', admin, { manage_plans: false, record_tournament_results: true }, 'coach');
   assert.deepEqual(
-    [data.permissions.manage_plans, data.permissions.view_session_schedule, data.permissions.record_tournament_results],
+    [
+      data.permissions?.manage_plans,
+      data.permissions?.view_session_schedule,
+      data.permissions?.record_tournament_results,
+    ],
     [undefined, true, true],
   );
   const { status } = await ask(`POST ${staff}`, {

@@ -1,14 +1,12 @@
-import { type AcademyMembership, type StaffMember } from '@/core/api/records/staff';
+import { type AcademyMembership, type StaffMember, type StaffPermissions } from '@/core/api/records/staff';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { isPlayerLogin, type Login } from './logins';
 
-export type StaffRecord = Pick<
-  StaffMember,
-  'id' | 'user_id' | 'staff_role' | 'status' | 'assigned_sports' | 'permissions'
-> & {
+export type StaffRecord = Pick<StaffMember, 'id' | 'user_id' | 'staff_role' | 'status' | 'assigned_sports'> & {
   academy_id: string;
+  permissions: StaffPermissions;
   /** Whom the academy has asked for, where no login stands for it yet. */
   invitee?: Invitee;
 };

@@ -28,7 +28,7 @@ test('administrators manage coaches, and only the owner manages them', async (t)
   assert.throws(() => removeStaff(state, admin, id), { status: 403 });
   assert.throws(() => changeStaff(state, admin, id, becomeCoach), { status: 403 });
   assert.throws(() => changeStaff(state, admin, id, manageStaff), /which you don't have yourself/);
-  assert.equal(changeStaff(state, owner!, id, manageStaff).permissions.manage_staff_invites, true);
+  assert.equal(changeStaff(state, owner!, id, manageStaff).permissions?.manage_staff_invites, true);
   changeStaff(state, owner!, id, becomeCoach);
   removeStaff(state, admin, id);
   assert.ok(!state.staff.includes(other));

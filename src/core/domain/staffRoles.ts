@@ -118,11 +118,11 @@ export const staffRolePermissions: Readonly<Record<GivenRole, readonly StaffPerm
 export const getDefaultStaffPermissions = (role: GivenRole) => normalizeStaffPermissions(role);
 
 /** What a record of the role may hold of these: exactly the role's own permissions, the required ones granted. */
-export const normalizeStaffPermissions = (role: GivenRole, permissions: StaffPermissions = {}): StaffPermissions =>
+export const normalizeStaffPermissions = (role: GivenRole, permissions?: StaffPermissions | null): StaffPermissions =>
   Object.fromEntries(
     staffRolePermissions[role].map(({ key, required, defaultEnabled }) => [
       key,
-      required || (permissions[key] ?? defaultEnabled),
+      required || (permissions?.[key] ?? defaultEnabled),
     ]),
   );
 

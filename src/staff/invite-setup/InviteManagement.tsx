@@ -83,7 +83,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
   const generation = useAction(
     async () => {
       const sent = await inviting.invite(
-        { full_name, email, phone, staff_role, assigned_sports, permissions },
+        { full_name, email, phone, staff_role, assigned_sports, permissions: permissions ?? {} },
         accessToken,
       );
       setInvite(sent);

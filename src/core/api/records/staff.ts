@@ -57,7 +57,8 @@ export type StaffMember = {
   has_active_invite: boolean;
   active_invite_expires_at: string | null;
   assigned_sports: SportId[];
-  permissions: StaffPermissions;
+  /** Null where the academy has never chosen any. */
+  permissions: StaffPermissions | null;
   coach_profile: CoachProfile | null;
 };
 
