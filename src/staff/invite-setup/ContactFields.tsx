@@ -5,10 +5,11 @@ import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 import { IconButton } from '@/ui/button/IconButton';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { EmailField, PhoneField } from '@/ui/form/contactFields';
+import { FormError } from '@/ui/form/FormError';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { type Candidate, type InviteForm } from './inviteForm';
+import { type Candidate, CONTACTS_MISSING, type InviteForm } from './inviteForm';
 import { formatContactDisplay } from './inviteTexts';
 
 /** Of a registered login, nobody types the contacts. */
@@ -17,7 +18,12 @@ export function ContactFields({ fields, disabled }: { fields: Fields<InviteForm>
   const [email] = useField(fields.email);
   const [phone] = useField(fields.phone);
   if (candidate) {
-    return <SelectedCoachCard {...candidate} onClear={disabled ? undefined : () => setCandidate(undefined)} />;
+    return (
+      <>
+        <SelectedCoachCard {...candidate} onClear={disabled ? undefined : () => setCandidate(undefined)} />
+        {!(candidate.email && candidate.phone) && <FormError>{CONTACTS_MISSING}</FormError>}
+      </>
+    );
   }
   return (
     <>

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { isGivenRole } from '@/core/domain/staffRoles';
-import { popRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useOpening } from '@/core/navigation/useOpening';
@@ -13,7 +13,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { parseOfferedSportIds } from '@/staff/shared/academySports';
 import { loadMember } from '@/staff/shared/loadMember';
 import { inviteStep } from '@/staff/shared/nextStep';
-import { openManageStaff } from '@/staff/shared/staffRoutes';
+import { getStaffListRoute, openManageStaff } from '@/staff/shared/staffRoutes';
 import { LoadCard } from '@/ui/loading/LoadCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -52,7 +52,7 @@ function NewMember(params: RouteParams<'/partner-staff-invite'>) {
       embedded
       title="INVITE STAFF"
       subtitle={`${academyName || 'Kevrando Academy'} · ${status}`}
-      onBack={() => popRoute(router)}
+      onBack={() => navigateBack(router, undefined, getStaffListRoute(params.staffFrom))}
     />
   );
   return academy.data || academy.error !== undefined ? (
@@ -85,7 +85,7 @@ function KnownMember({ staffId, staffFrom }: RouteParams<'/partner-staff-invite'
       embedded
       title={isPending ? inviteStep(member).toUpperCase() : 'MANAGE INVITE'}
       subtitle={academyName || 'Kevrando Academy'}
-      onBack={() => popRoute(router)}
+      onBack={() => navigateBack(router, undefined, getStaffListRoute(staffFrom))}
     />
   );
 

@@ -36,7 +36,7 @@ export function inviteFormOf(params: RouteParams<'/partner-staff-invite'>, offer
   };
 }
 
-const CONTACTS_MISSING = 'Both a valid email address and Indian mobile number are required.';
+export const CONTACTS_MISSING = 'Both a valid email address and Indian mobile number are required.';
 
 const contactsOf = ({ email, phone, candidate }: InviteForm) => ({
   email: normalizeEmail((candidate ?? { email }).email),

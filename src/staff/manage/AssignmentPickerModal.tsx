@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/ui/button/Button';
+import { IconButton } from '@/ui/button/IconButton';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { LabelText } from '@/ui/text/LabelText';
@@ -26,17 +27,32 @@ export const AssignmentPickerModal = ({
   children,
   onClose,
 }: AssignmentPickerModalProps) => (
-  <BottomSheet isHigh visible={visible} aria-label={title} closeLabel="Close" onClose={onClose}>
-    <View style={styles.content}>
-      <View>
-        <LabelText>ASSIGNMENT</LabelText>
-        <HeadingText>{title}</HeadingText>
-        <Text look="cardText">{subtitle}</Text>
+  <BottomSheet
+    isHigh
+    visible={visible}
+    aria-label={title}
+    closeLabel="Close selector"
+    head={
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <LabelText>ASSIGNMENT</LabelText>
+          <HeadingText>{title}</HeadingText>
+          <Text look="cardText">{subtitle}</Text>
+        </View>
+        <IconButton framed icon="close" label="Close" onPress={onClose} />
       </View>
+    }
+    onClose={onClose}
+  >
+    <View style={styles.content}>
       {children.length > 0 ? children : <Text look="cardText">{none}</Text>}
       <Button onPress={onClose}>DONE</Button>
     </View>
   </BottomSheet>
 );
 
-const styles = StyleSheet.create({ content: { gap: spacing.lg, paddingHorizontal: spacing.lg } });
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: spacing.md, paddingBottom: spacing.lg },
+  texts: { flex: 1 },
+  content: { gap: spacing.lg },
+});

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { useLoad } from '@/core/data/useLoad';
 import { isGivenRole } from '@/core/domain/staffRoles';
-import { popRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -42,7 +42,11 @@ export function PartnerManageStaffScreen() {
   }
   return (
     <AppScreen>
-      <ScreenHeader embedded title="MANAGE STAFF" onBack={() => popRoute(router)} />
+      <ScreenHeader
+        embedded
+        title="MANAGE STAFF"
+        onBack={() => navigateBack(router, undefined, getStaffListRoute(staffFrom))}
+      />
       {staffId && !work ? (
         <LoadCard load={load} loading="Loading staff" failure="Could not load this staff member" />
       ) : (

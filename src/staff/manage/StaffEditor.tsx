@@ -11,7 +11,7 @@ import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
 import { getDefaultStaffPermissions, givenRoles, staffRolePermissions } from '@/core/domain/staffRoles';
-import { popRoute, popToRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { MemberCard } from '@/staff/shared/MemberCard';
 import { removeMember } from '@/staff/shared/removeMember';
@@ -116,7 +116,11 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
   return (
     <View style={styles.screen}>
       <AppScreen>
-        <ScreenHeader embedded title="MANAGE STAFF" onBack={() => popRoute(router)} />
+        <ScreenHeader
+          embedded
+          title="MANAGE STAFF"
+          onBack={() => navigateBack(router, undefined, getStaffListRoute(staffFrom))}
+        />
         <MemberCard member={member} role={role} />
         <SectionCard icon="badge-account-horizontal-outline" title="Access role">
           <ChoiceRow

@@ -20,14 +20,17 @@ export function MemberCard({ member, role }: { member: StaffMember; role: GivenR
         <Text look="sectionTitle" numberOfLines={2}>
           {member.full_name}
         </Text>
-        <Text look="cardText">{formatRoleLabel(role)}</Text>
+        <View style={styles.line}>
+          <Text look="cardText">{formatRoleLabel(role)}</Text>
+          <Tag tone={tone}>{label}</Tag>
+        </View>
       </View>
-      <Tag tone={tone}>{label}</Tag>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: spacing.xs },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
 });
