@@ -1,13 +1,12 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { AdminAccessNeeded } from '@/academy-plans/shared/AdminAccessNeeded';
 import { loadBatch } from '@/academy-plans/shared/loadBatch';
 import { parseAcademySports } from '@/attendance/shared/todayBatches';
 import { useLoad } from '@/core/data/useLoad';
+import { useSubject } from '@/core/data/useSubject';
 import { popRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
-import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
@@ -22,19 +21,18 @@ export function PartnerBatchEditorScreen() {
   const router = useRouter();
   const { session } = useAuth();
   const { batchId, sportType } = useRouteParams('/partner-batch-editor');
-  const [openings, setOpenings] = useState(0);
-  useOpening(() => setOpenings(openings + 1));
+  const { id, key } = useSubject(batchId);
 
   if (!session?.academyId || !isAcademyManager(session)) return <AdminAccessNeeded toManage="batches" />;
   const { academyId, accessToken, academySportType } = session;
   const workplace = { academyId, accessToken, academySports: parseAcademySports(academySportType) };
   return (
     <AppScreen>
-      <ScreenHeader embedded title={batchId ? 'EDIT BATCH' : 'CREATE BATCH'} onBack={() => popRoute(router)} />
-      {batchId ? (
-        <StoredBatch key={`${academyId} ${batchId}`} batchId={batchId} {...workplace} />
+      <ScreenHeader embedded title={id ? 'EDIT BATCH' : 'CREATE BATCH'} onBack={() => popRoute(router)} />
+      {id ? (
+        <StoredBatch key={`${academyId} ${key}`} batchId={id} {...workplace} />
       ) : (
-        <BatchEditor key={`${academyId} ${openings}`} sportType={sportType} {...workplace} />
+        <BatchEditor key={`${academyId} ${key}`} sportType={sportType} {...workplace} />
       )}
     </AppScreen>
   );

@@ -1,9 +1,7 @@
-import { useState } from 'react';
-
 import { announcementApi } from '@/core/api/announcementApi';
 import { operationsApi } from '@/core/api/operationsApi';
 import { useLoad } from '@/core/data/useLoad';
-import { useOpening } from '@/core/navigation/useOpening';
+import { useSubject } from '@/core/data/useSubject';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
@@ -19,8 +17,7 @@ import { EditorHeader } from './EditorHeader';
 export function PartnerAnnouncementCreateScreen() {
   const { session } = useAuth();
   const { announcementId } = useRouteParams('/partner-announcement-create');
-  const [openings, setOpenings] = useState(0);
-  useOpening(() => setOpenings(openings + 1));
+  const { id, key } = useSubject(announcementId);
 
   if (!session?.academyId || !isAcademyManager(session)) {
     return (
@@ -34,10 +31,10 @@ export function PartnerAnnouncementCreateScreen() {
     );
   }
   const { academyId, accessToken } = session;
-  return announcementId ? (
-    <StoredDraft key={`${academyId} ${announcementId}`} {...{ announcementId, academyId, accessToken }} />
+  return id ? (
+    <StoredDraft key={`${academyId} ${key}`} announcementId={id} {...{ academyId, accessToken }} />
   ) : (
-    <NewAnnouncement key={`${academyId} ${openings}`} {...{ academyId, accessToken }} />
+    <NewAnnouncement key={`${academyId} ${key}`} {...{ academyId, accessToken }} />
   );
 }
 
