@@ -52,6 +52,7 @@ export function createSaving(tournamentId?: string) {
 
     const sports = sportsFor(offer, newest);
     const known = { type: gameOf(sports, form).type, hasCover: Boolean(entered.cover ?? newest?.cover_image_url) };
+    // Put together, their changes and these may not fit.
     const complaint = setupComplaint(form, known, status);
     if (complaint) throw new ApiError(complaint.message, 409);
     const details = tournamentDetails(form, sports, status, newest);
