@@ -54,8 +54,7 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
 
   const target = { enrollment_id: enrollment.enrollment_id };
   if (method === 'cash') {
-    const due = begun.isNew ? await currentPrice(plan) : (begun.price ?? plan);
-    const payment = await payInCash(target, { accessToken, isShown, price: plan, due });
+    const payment = await payInCash(target, { accessToken, isShown, price: plan, due: begun.price });
     return payment.provider === 'cash' ? cashRequestOutcome(bought, payment) : capturedOutcome(bought, payment);
   }
   const end = await payOnline(target, {
@@ -95,18 +94,20 @@ const historyOf = ({ academy, player }: Purchase, accessToken: string) =>
 const currentPrice = async (plan: Plan): Promise<Price> =>
   (await academyApi.listPlans(plan.academy_id)).find(({ id }) => id === plan.id) ?? plan;
 
-/** What the player is to pay for. One that isn't new keeps its price, which is known where an order was opened for it. */
-type Begun = { enrollment: EnrollmentSummary; isNew: boolean; price?: Price };
+/** What the player is to pay for, and its price, which stays that of the day on which it began. */
+type Begun = { enrollment: EnrollmentSummary; price: Price };
 
 /**
  * Enrols the player, who pays afterwards. An earlier press may have got that far, or further, even if nobody heard of it
  * on this phone: then the purchase goes on from there.
  */
 async function beginPurchase(purchase: Purchase, accessToken: string): Promise<Begun | Found> {
-  const { academy, plan, player } = purchase;
+  const { academy, plan, player, method } = purchase;
   const wanted = { academy_id: academy.id, player_id: player.id, plan_template_id: plan.id };
+  // An order says what it costs, a request to pay in cash only afterwards.
+  const price = method === 'cash' ? await currentPrice(plan) : plan;
   try {
-    return { enrollment: await commerceApi.createEnrollment(wanted, accessToken), isNew: true };
+    return { enrollment: await commerceApi.createEnrollment(wanted, accessToken), price };
   } catch (refusal) {
     if (!(refusal instanceof ApiError) || !getCheckoutConflictFilter(refusal)) throw refusal;
     const history = await historyOf(purchase, accessToken);
@@ -116,7 +117,7 @@ async function beginPurchase(purchase: Purchase, accessToken: string): Promise<B
     );
     if (enrollment) {
       const [order] = paymentsOf(history, enrollment);
-      return { enrollment, isNew: false, price: order && priceOf(order) };
+      return { enrollment, price: order ? priceOf(order) : plan };
     }
     if (!existingPlanOf(history, plan.sport_type)) throw refusal;
     return { history, news: getCheckoutErrorMessage(refusal, player, sportLabel(plan.sport_type)) };
