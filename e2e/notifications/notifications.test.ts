@@ -5,6 +5,7 @@ import { test } from 'node:test';
 import { notify } from '@backend/domain/notifications';
 import { academyId } from '@backend/seed/academies';
 import { cast } from '@backend/seed/logins';
+import { seedId } from '@backend/seed/seedId';
 import { testApp } from '@e2e/testing/testApp';
 
 const monsoon = academyId('monsoon');
@@ -112,6 +113,17 @@ test('no address opens another academy than the app has just joined', async (t) 
   await owner.press('Go back');
   await owner.page.waitForTimeout(300);
   await owner.sees('Deccan');
+});
+
+test('what a screen asks doesn’t stay in front of another one that a notification opens', async (t) => {
+  const { signIn } = await testApp(t);
+  const player = await signIn('player', `/tournament/${seedId('tournament Dwarka Full Court')}`);
+  await player.press('CANCEL REGISTRATION SETUP');
+  await player.sees(/^Cancel this registration setup\?/);
+  await player.pressNotification({ notificationType: 'announcement', url: '/notifications' });
+  await player.seesNo(/^Cancel this registration setup\?/);
+  await player.press('Go back');
+  await player.sees(/^Cancel this registration setup\?/);
 });
 
 test('who accepts again after the answer got lost goes on as if it had come', async (t) => {

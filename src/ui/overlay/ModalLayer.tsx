@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
@@ -18,7 +19,9 @@ type ModalLayerProps = {
 };
 
 /** Lies over the whole screen, the phone's own bars included, but not over the screen's alert. */
-export function ModalLayer({ visible, fades, onClose, children, ...label }: ModalLayerProps) {
+export function ModalLayer({ visible: isWanted, fades, onClose, children, ...label }: ModalLayerProps) {
+  // A notification may open another screen, over which this has nothing to say.
+  const visible = useIsFocused() && isWanted;
   const alert = usePieceOnTop(visible);
   // The screen often drops what a layer is about together with `visible`: what fades out stays as it was.
   const [shown, setShown] = useState(children);
