@@ -68,10 +68,10 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
   const obstacle = setup && obstacleTo(setup);
   const closure = setup && getClosure(setup);
 
-  // Whoever becomes the active player elsewhere meanwhile: what is filled in here is for the one who is shown.
-  const [activeId] = useState(session.playerId);
   const [chosenId, chooseCaptain] = useState<string>();
-  const captain = setup && captainOf(setup, chosenId, activeId);
+  const captain = setup && captainOf(setup, chosenId, session.playerId);
+  // Whoever enters or becomes the active player elsewhere meanwhile: what is filled in here is for the one who is shown.
+  if (captain && captain.id !== chosenId) chooseCaptain(captain.id);
 
   return (
     <>

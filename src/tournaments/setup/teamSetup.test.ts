@@ -2,7 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type PlayerProfile } from '@/core/api/records/player';
-import { type EntryParticipant, type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
+import {
+  type EntryParticipant,
+  type Tournament,
+  type TournamentEntry,
+  type TournamentRegistration,
+} from '@/core/api/records/tournament';
 
 import { getContinueLabel, getRequirementText, getRosterProgressText } from './entryRules';
 import { isEligibleTeammate, linkedCandidate, matchingCandidates } from './teammates';
@@ -45,6 +50,8 @@ test('who enters is whom the user has chosen, who leads already, or who may', ()
   assert.equal(captain({ profiles: [asha, mina], tournament: men }, undefined, 'mina'), 'mina');
   assert.equal(captain({ profiles, tournament: doubles, entry: entryWith() }, undefined, 'mina'), 'asha');
   assert.equal(captain({ profiles, tournament: doubles, entry: entryWith() }, 'ravi', 'mina'), 'ravi');
+  const registration = { player_id: 'ravi' } as TournamentRegistration;
+  assert.equal(captain({ profiles, tournament: doubles, registration }, undefined, 'mina'), 'ravi');
 });
 
 test('a team is ready when enough have accepted, nobody hesitates and nobody has refused', () => {

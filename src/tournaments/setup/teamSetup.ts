@@ -56,13 +56,13 @@ export async function findTeamOf(captain: PlayerProfile, tournamentId: string, a
   return entry?.captain_player_id === captain.id ? entry : undefined;
 }
 
-/** Who leads, or enters alone: whom the user has chosen, else who has begun a team, else whoever may. */
+/** Who leads, or enters alone: whom the user has chosen, else who has begun to enter, else whoever may. */
 export function captainOf(
-  { profiles, tournament, entry, remembered }: TeamSetup,
+  { profiles, tournament, entry, registration, remembered }: TeamSetup,
   chosenId?: string,
   activeId?: string,
 ) {
-  const wanted = [chosenId, entry?.captain_player_id, remembered?.captainPlayerId];
+  const wanted = [chosenId, entry?.captain_player_id, registration?.player_id, remembered?.captainPlayerId];
   const profileOf = (playerId: string | undefined) => profiles.find(({ id }) => id === playerId);
   return wanted.map(profileOf).find(Boolean) ?? defaultCaptain(profiles, tournament, activeId);
 }
