@@ -73,7 +73,7 @@ test('a captain gathers a team of four, whose players answer on their own phones
     await mother.press('ACCEPT REQUEST');
     await mother.sees(outcome);
   };
-  await accept(1, 'Aarav Iyer wants Kabir Kapoor in Sand Witches.');
+  await accept(1, 'PARTICIPATION PENDING');
   await accept(2, 'PARTICIPATION PENDING');
 
   await captain.pullToRefresh(200);

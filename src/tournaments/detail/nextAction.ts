@@ -93,15 +93,16 @@ export function getNextAction(tournament: Tournament, participation: Participati
 
   // A link may name an invitation that is another's to answer, and the captain needn't be the active player.
   const own = new Set([playerId, ...participation.linkedProfiles.map(({ id }) => id)]);
-  const invitations =
-    entry?.participants.filter(({ status, player_id }) => status === 'pending' && own.has(player_id)) ?? [];
-  const isEntryCaptain = entry !== undefined && own.has(entry.captain_player_id);
-  const isParticipantOnly = entry !== undefined && !isEntryCaptain;
+  const places = entry?.participants.filter(({ player_id }) => own.has(player_id)) ?? [];
+  const invitations = places.filter(({ status }) => status === 'pending');
   const pendingInvitation =
     invitations.find(({ id }) => id === invitationId) ??
     invitations.find(({ player_id }) => player_id === playerId) ??
-    (isParticipantOnly ? invitations[0] : undefined);
+    // The login has nothing else to do with the team.
+    (places.some(({ status }) => status === 'accepted') ? undefined : invitations[0]);
 
+  const isEntryCaptain = entry !== undefined && own.has(entry.captain_player_id);
+  const isParticipantOnly = entry !== undefined && !isEntryCaptain;
   /** A team is its captain's to pay for and to end. */
   const ownStatuses = [isEntryCaptain ? entry.status : undefined, registration?.status];
 
