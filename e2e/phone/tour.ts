@@ -79,6 +79,8 @@ export function tour(edition: AppVariant, phone: keyof typeof phones) {
       faults.set(`${check} ${place} ${name}`, { check, text: `${place}, ${width} wide: ${name} ${details}`.trim() });
     }
     if (labels.length > 0) await app.back();
+    // An editor asks before it gives up what was chosen there.
+    if (app.texts().includes('Discard')) await app.press('Discard');
     return texts;
   }
 

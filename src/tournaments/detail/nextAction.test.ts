@@ -5,7 +5,14 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { type EntryParticipant, type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
 import { addressOf } from '@/core/navigation/address';
 
-import { getEntryPlayerIds, getNextAction, noParticipation, type Participation, type Visit } from './nextAction';
+import {
+  getClosure,
+  getEntryPlayerIds,
+  getNextAction,
+  noParticipation,
+  type Participation,
+  type Visit,
+} from './nextAction';
 
 const tournament = {
   id: 't-1',
@@ -131,4 +138,24 @@ test('the review gets the captain first, and nobody who has declined', () => {
     playerIds: 'captain,mate,third',
     teamName: 'Team Entry',
   });
+});
+
+test('who can’t enter any more reads why, unless the place was begun in time', () => {
+  const closed = { registration_closes_at: '2020-01-01' };
+  const begun = { status: 'pending_payment' } as const;
+  const cases: [
+    changes: Partial<Tournament>,
+    team: { status: TournamentEntry['status'] } | undefined,
+    told?: RegExp,
+  ][] = [
+    [{}, undefined],
+    [closed, undefined, /^Registration is closed/],
+    [closed, begun],
+    [{ status: 'cancelled' }, begun, /^This tournament was cancelled/],
+    [{ capacity: 0 }, begun, /^All available entries/],
+    [{ capacity: 0 }, { status: 'registered' }],
+  ];
+  for (const [changes, team, told] of cases) {
+    assert.match(getClosure({ ...tournament, ...changes }, { entry: team }) ?? '', told ?? /^$/);
+  }
 });

@@ -60,6 +60,16 @@ const registrationBlocks: Record<PlayerTournamentDisplayStatus['id'], Block | un
 export const getTournamentRegistrationBlock = (tournament: Tournament) =>
   registrationBlocks[getPlayerTournamentDisplayStatus(tournament).id];
 
+type Places = { entry?: Pick<TournamentEntry, 'status'>; registration?: Pick<TournamentRegistration, 'status'> };
+
+/** Why nobody gets in any more. Who has begun in time goes on after the registration has closed. */
+export function getClosure(tournament: Tournament, { entry, registration }: Places = {}) {
+  const places = [entry, registration].filter((place) => place !== undefined);
+  const isInTime = places.length > 0 && getPlayerTournamentDisplayStatus(tournament).id === 'registration_closed';
+  const isIn = places.some(({ status }) => status === 'registered');
+  return isInTime || isIn ? undefined : getTournamentRegistrationBlock(tournament)?.message;
+}
+
 /** Why none of the login's players may enter. One who may is enough; who has no players yet is asked later. */
 export function getLinkedProfileEligibilityMessage(profiles: PlayerProfile[], tournament: Tournament) {
   const issues = profiles.map((profile) => getTournamentEligibilityIssue(profile, tournament));

@@ -11,11 +11,12 @@ import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { type EntryDetails, type Tournament } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
+import { getClosure } from '@/tournaments/detail/nextAction';
 import { type HeldStanding } from '@/tournaments/result/placeStanding';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { isForTeams } from '@/tournaments/shared/roster';
 
-import { getClosure, getTeamObstacle } from './entryReview';
+import { getTeamObstacle } from './entryReview';
 
 /** What the user saw when they pressed the button. */
 export type Entrance = {

@@ -8,13 +8,9 @@ import { type Tournament, type TournamentEntry, type TournamentRegistration } fr
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
-import { getTournamentRegistrationBlock } from '@/tournaments/detail/nextAction';
+import { getClosure } from '@/tournaments/detail/nextAction';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
-import {
-  getPlayerTournamentDisplayStatus,
-  type PlayerTournamentDisplayStatus,
-} from '@/tournaments/shared/tournamentStatus';
 
 export type EntryReview = {
   tournament: Tournament;
@@ -98,20 +94,10 @@ export function getObstacle({ tournament, profiles, entry }: EntryReview) {
   return getTeamObstacle(tournament, entry);
 }
 
-const closed: PlayerTournamentDisplayStatus['id'][] = ['cancelled', 'completed', 'in_progress', 'full'];
-
-/** Why nobody gets in who hasn't paid yet. */
-export const getClosure = (tournament: Tournament) =>
-  closed.includes(getPlayerTournamentDisplayStatus(tournament).id)
-    ? getTournamentRegistrationBlock(tournament)?.message
-    : undefined;
-
 /** What the user should know before paying. */
 export function getWarning(review: EntryReview, isPaid: boolean) {
-  const { tournament, entry, registration } = review;
   if (isPaid) return 'Your payment was taken, but is not confirmed yet. Proceed to confirm it: you will not pay twice.';
-  const isIn = [entry, registration].some((place) => place?.status === 'registered');
-  return (isIn ? undefined : getClosure(tournament)) ?? getObstacle(review);
+  return getClosure(review.tournament, review) ?? getObstacle(review);
 }
 
 /** The fee is one amount for the whole entry, and nothing comes on top. */

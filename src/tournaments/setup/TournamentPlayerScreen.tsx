@@ -10,6 +10,7 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
+import { getClosure } from '@/tournaments/detail/nextAction';
 import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
 import { Notice } from '@/ui/form/Notice';
@@ -20,7 +21,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { EntrySetup } from './EntrySetup';
-import { captainOf, getClosure, loadTeamSetup, type TeamSetup } from './teamSetup';
+import { captainOf, loadTeamSetup, type TeamSetup } from './teamSetup';
 
 /** The first step into a tournament: who enters, and with whom. */
 export function TournamentPlayerScreen() {
@@ -66,7 +67,7 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
   useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
   const isTeam = setup && squadLimitsOf(setup.tournament).most > 1;
   const obstacle = setup && obstacleTo(setup);
-  const closure = setup && getClosure(setup);
+  const closure = setup && getClosure(setup.tournament, setup);
 
   const [chosenId, chooseCaptain] = useState<string>();
   const captain = setup && captainOf(setup, chosenId, session.playerId);

@@ -11,7 +11,7 @@ import {
 
 import { getContinueLabel, getRequirementText, getRosterProgressText } from './entryRules';
 import { isEligibleTeammate, linkedCandidate, matchingCandidates } from './teammates';
-import { captainOf, getClosure, teamOf, toPendingTeamSetup } from './teamSetup';
+import { captainOf, teamOf, toPendingTeamSetup } from './teamSetup';
 
 const player = (id: string, gender: PlayerProfile['gender'] = 'female') =>
   ({ id, full_name: `Player ${id}`, gender, date_of_birth: '2000-05-05', is_minor: false }) as PlayerProfile;
@@ -103,21 +103,4 @@ test('who is known already isn’t shown a second time by the search', () => {
     found.map(({ id, rating }) => [id, rating]),
     [['asha', 'Linked Profile']],
   );
-});
-
-test('who can’t enter any more reads why, unless the place was begun in time', () => {
-  const closed = { ...doubles, registration_closes_at: '2020-01-01' };
-  const begun = { ...entryWith(), status: 'pending_payment' } as const;
-  const cases: [changes: Tournament, entry: TournamentEntry | undefined, closure: RegExp | undefined][] = [
-    [doubles, undefined, undefined],
-    [closed, undefined, /^Registration is closed/],
-    [closed, begun, undefined],
-    [{ ...doubles, status: 'cancelled' }, begun, /^This tournament was cancelled/],
-    [{ ...doubles, capacity: 0 }, begun, /^All available entries/],
-    [{ ...doubles, capacity: 0 }, { ...begun, status: 'registered' }, undefined],
-  ];
-  for (const [tournament, entry, closure] of cases) {
-    const told = getClosure({ profiles, tournament: { ...tournament, active_entry_count: 0 }, entry });
-    assert.ok(closure ? closure.test(told ?? '') : told === undefined, `${told} instead of ${closure}`);
-  }
 });

@@ -2,11 +2,9 @@ import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { getTournamentRegistrationBlock } from '@/tournaments/detail/nextAction';
 import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
-import { getPlayerTournamentDisplayStatus } from '@/tournaments/shared/tournamentStatus';
 
 import { defaultCaptain, standingOf } from './entryRules';
 import { linkedCandidate, rememberedTeammates, type Teammate, teammatesIn } from './teammates';
@@ -84,13 +82,6 @@ export function teamOf({ tournament, profiles, entry, remembered }: TeamSetup, c
 }
 
 export type Team = ReturnType<typeof teamOf>;
-
-/** Why nobody gets in any more. Who has begun in time goes on after the registration has closed. */
-export function getClosure({ tournament, entry, registration }: TeamSetup) {
-  const place = entry ?? registration;
-  const isInTime = place && getPlayerTournamentDisplayStatus(tournament).id === 'registration_closed';
-  return isInTime || place?.status === 'registered' ? undefined : getTournamentRegistrationBlock(tournament)?.message;
-}
 
 /** What the login holds already for another player, or why a remembered team can't go on. */
 export function getWarning(
