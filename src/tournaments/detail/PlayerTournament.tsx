@@ -11,6 +11,7 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { giveUpPlace } from '@/tournaments/shared/places';
+import { TextButton } from '@/ui/button/TextButton';
 import { Notice } from '@/ui/form/Notice';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 
@@ -128,6 +129,11 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
               <Notice tone="danger">{next.registrationBlock.message}</Notice>
             )}
             {next?.invitationText && <Notice icon="account-plus-outline">{next.invitationText}</Notice>}
+            {next?.isInvitedElsewhere && (
+              <Notice icon="account-plus-outline" action={<TextButton href="/notifications">OPEN</TextButton>}>
+                This request is from another team. Find it in your notifications.
+              </Notice>
+            )}
             {participation.error !== undefined && (
               <Notice tone="danger">{`${participation.error} Refresh before continuing.`}</Notice>
             )}

@@ -118,6 +118,8 @@ test('a link names the invitation to answer, as long as that waits for an answer
   assert.equal(next(family, { playerId: 'sister', invitationId }).pendingInvitation?.player_id, 'mate');
   assert.equal(next(family, { playerId: 'sister' }).pendingInvitation?.player_id, 'mate');
   assert.equal(next(invited, { ...captain, invitationId }).pendingInvitation, undefined, 'that of another');
+  assert.equal(next(invited, { ...captain, invitationId }).isInvitedElsewhere, false);
+  assert.equal(next(invited, { ...captain, invitationId: 'of another team' }).isInvitedElsewhere, true);
   const ownTeam = { ...invited, linkedProfiles: ['captain', 'mate'].map((id) => ({ ...woman, id })) };
   assert.equal(next(ownTeam, captain).pendingInvitation, undefined, 'the captain goes on with the team first');
   assert.equal(next(invited, { ...mate, invitationId: 'an old one' }).pendingInvitation?.player_id, 'mate');

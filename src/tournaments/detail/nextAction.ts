@@ -173,6 +173,9 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const canAnswer = controls.some(({ act }) => act === 'accept');
   return {
     pendingInvitation,
+    /** The link's invitation is to another team than the one that concerns the login most. */
+    isInvitedElsewhere:
+      entry !== undefined && invitationId !== undefined && !entry.participants.some(({ id }) => id === invitationId),
     invitationText: canAnswer && entry && pendingInvitation ? getInvitationText(entry, pendingInvitation) : undefined,
     isEntryCaptain,
     canOpenMyEvent,
