@@ -1,7 +1,9 @@
+import { useState } from 'react';
+
 import { announcementApi } from '@/core/api/announcementApi';
 import { operationsApi } from '@/core/api/operationsApi';
 import { useLoad } from '@/core/data/useLoad';
-import { useSubject } from '@/core/data/useSubject';
+import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
@@ -17,7 +19,8 @@ import { EditorHeader } from './EditorHeader';
 export function PartnerAnnouncementCreateScreen() {
   const { session } = useAuth();
   const { announcementId } = useRouteParams('/partner-announcement-create');
-  const { id, key } = useSubject(announcementId);
+  const [openings, setOpenings] = useState(0);
+  useOpening(() => setOpenings(openings + 1));
 
   if (!session?.academyId || !isAcademyManager(session)) {
     return (
@@ -31,10 +34,10 @@ export function PartnerAnnouncementCreateScreen() {
     );
   }
   const { academyId, accessToken } = session;
-  return id ? (
-    <StoredDraft key={`${academyId} ${key}`} announcementId={id} {...{ academyId, accessToken }} />
+  return announcementId ? (
+    <StoredDraft key={`${academyId} ${announcementId}`} {...{ announcementId, academyId, accessToken }} />
   ) : (
-    <NewAnnouncement key={`${academyId} ${key}`} {...{ academyId, accessToken }} />
+    <NewAnnouncement key={`${academyId} ${openings}`} {...{ academyId, accessToken }} />
   );
 }
 
