@@ -134,9 +134,9 @@ function Invitation({ id, from }: { id: string; from?: Route }) {
 }
 
 function Offer({ invitation }: { invitation: StaffInvitation }) {
-  const { staff_role, assigned_sports = [], permissions } = invitation;
+  const assignedSports = invitation.assigned_sports ?? [];
   const { nextStep, ...standing } = invitationStanding(invitation);
-  const rights = getPermissionLabels(staff_role, permissions);
+  const rights = getPermissionLabels(invitation.staff_role, invitation.permissions);
   return (
     <>
       <StatusCard {...standing} title="Review your invitation">
@@ -147,12 +147,12 @@ function Offer({ invitation }: { invitation: StaffInvitation }) {
         <Text look="cardText">These assignments and permissions take effect only after you accept.</Text>
         <Text look="fieldLabel">Assigned sports</Text>
         <View style={styles.sports}>
-          {assigned_sports.map((sport) => (
+          {assignedSports.map((sport) => (
             <Tag key={sport} tone="accent">
               {sportName(sport)}
             </Tag>
           ))}
-          {assigned_sports.length === 0 && <Text look="cardText">Sports will be assigned later.</Text>}
+          {assignedSports.length === 0 && <Text look="cardText">Sports will be assigned later.</Text>}
         </View>
         <CheckList title="Permissions" items={rights} />
         {rights.length === 0 && <Text look="cardText">No academy permissions assigned.</Text>}

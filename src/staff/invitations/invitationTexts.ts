@@ -48,7 +48,8 @@ export const invitationStanding = ({ status }: Pick<StaffInvitation, 'status'>) 
   lookUp(standings, status) ?? standings.expired;
 
 /** What the role will allow. Of a role that no academy gives, the rights have no names. */
-export function getPermissionLabels(role: StaffRole, permissions: StaffPermissions = {}) {
+export function getPermissionLabels(role: StaffRole, given: StaffPermissions | null | undefined) {
+  const permissions = given ?? {};
   if (isGivenRole(role)) {
     return staffRolePermissions[role].filter(({ key }) => permissions[key] === true).map(({ title }) => title);
   }

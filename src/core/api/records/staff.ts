@@ -126,8 +126,8 @@ export type StaffInvitation = {
   invited_by_name: string;
   expires_at: string;
   status: StaffInvitationStatus;
-  assigned_sports?: SportId[];
-  permissions?: StaffPermissions;
+  assigned_sports?: SportId[] | null;
+  permissions?: StaffPermissions | null;
 };
 
 export type StaffInvitationStatus = 'pending' | 'accepted' | 'declined' | 'revoked' | 'expired';
