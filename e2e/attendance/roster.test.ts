@@ -85,6 +85,8 @@ test('a long list can be searched while it loads, and ends with everyone in it',
   await more.waitFor();
   while (await more.isVisible()) {
     const label = (await more.textContent())!;
+    // The rows that are drawn on the way there would move it from under the press.
+    await owner.scrollTo(label);
     await more.click();
     await owner.seesNo(label);
     await owner.seesNo('LOADING…');

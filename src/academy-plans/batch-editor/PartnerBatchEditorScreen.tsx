@@ -5,7 +5,7 @@ import { loadBatch } from '@/academy-plans/shared/loadBatch';
 import { parseAcademySports } from '@/attendance/shared/todayBatches';
 import { useLoad } from '@/core/data/useLoad';
 import { useSubject } from '@/core/data/useSubject';
-import { popRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -28,7 +28,11 @@ export function PartnerBatchEditorScreen() {
   const workplace = { academyId, accessToken, academySports: parseAcademySports(academySportType) };
   return (
     <AppScreen>
-      <ScreenHeader embedded title={id ? 'EDIT BATCH' : 'CREATE BATCH'} onBack={() => popRoute(router)} />
+      <ScreenHeader
+        embedded
+        title={id ? 'EDIT BATCH' : 'CREATE BATCH'}
+        onBack={() => navigateBack(router, undefined, '/partner-batches')}
+      />
       {id ? (
         <StoredBatch key={`${academyId} ${key}`} batchId={id} {...workplace} />
       ) : (

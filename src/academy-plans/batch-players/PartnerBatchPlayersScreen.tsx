@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { AdminAccessNeeded } from '@/academy-plans/shared/AdminAccessNeeded';
 import { useLoad } from '@/core/data/useLoad';
-import { popRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -42,7 +42,9 @@ function BatchPlayers({ academyId, batchId, accessToken }: Record<'academyId' | 
     failure: 'Unable to load batch players.',
     when: useIsWanted(),
   });
-  const header = <ScreenHeader title="MANAGE PLAYERS" onBack={() => popRoute(router)} />;
+  const header = (
+    <ScreenHeader title="MANAGE PLAYERS" onBack={() => navigateBack(router, undefined, '/partner-batches')} />
+  );
   if (!roster.data) {
     return (
       <AppScreen header={header}>

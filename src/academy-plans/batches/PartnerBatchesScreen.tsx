@@ -9,7 +9,7 @@ import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { useOpenAttendance } from '@/attendance/shared/useOpenAttendance';
 import { useTodayBatches } from '@/attendance/shared/useTodayBatches';
 import { useToday } from '@/core/data/useTime';
-import { popRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
@@ -93,7 +93,7 @@ function Batches() {
         <ScreenHeader
           embedded
           title="BATCHES"
-          onBack={() => popRoute(router)}
+          onBack={() => navigateBack(router, undefined, '/(coach)/profile')}
           rightSlot={<PartnerNotificationButton />}
         />
         <View style={styles.summary}>

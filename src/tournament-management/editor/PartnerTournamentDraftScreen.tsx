@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { useLoad } from '@/core/data/useLoad';
 import { useSubject } from '@/core/data/useSubject';
-import { popRoute } from '@/core/navigation/routeHelpers';
+import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { LoadCard } from '@/ui/loading/LoadCard';
@@ -35,7 +35,10 @@ function TournamentSetup(workplace: Omit<TournamentWorkplace, 'load'>) {
   const { academyId, tournamentId, session } = workplace;
   const load = useLoad(loadSetup, [academyId, tournamentId, session.accessToken], { failure: LOAD_FAILURE });
   const header = (
-    <ScreenHeader title={tournamentId ? 'EDIT TOURNAMENT' : 'TOURNAMENT DRAFT'} onBack={() => popRoute(router)} />
+    <ScreenHeader
+      title={tournamentId ? 'EDIT TOURNAMENT' : 'TOURNAMENT DRAFT'}
+      onBack={() => navigateBack(router, undefined, '/partner-tournaments')}
+    />
   );
   if (!tournamentId || load.data) {
     return <TournamentEditor {...workplace} header={header} load={load} />;
