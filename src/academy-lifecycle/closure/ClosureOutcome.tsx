@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { ApiError } from '@/core/api/client';
 import { type ClosureRequest } from '@/core/api/records/academyClosure';
 import { staffApi } from '@/core/api/staffApi';
@@ -66,12 +68,14 @@ export function ClosureOutcome({ request, academyId, accessToken, from, onFailur
         </SectionCard>
       ) : null}
       <SectionCard icon="text-box-outline" title="Request record">
-        <InfoRow label="Requested by" value={request.requested_by_name} />
-        <InfoRow label="Requested on" value={formatMoment(request.requested_at)} />
-        <InfoRow label="Last service date" value={formatDay(request.last_service_date)} />
-        {decider && <InfoRow label={isCompleted ? 'Finalized by' : 'Closed by'} value={decider} />}
-        {outcome_at && <InfoRow label="Decision date" value={formatMoment(outcome_at)} />}
-        <InfoRow label="Original closure reason" value={request.reason} />
+        <View>
+          <InfoRow label="Requested by" value={request.requested_by_name} />
+          <InfoRow label="Requested on" value={formatMoment(request.requested_at)} />
+          <InfoRow label="Last service date" value={formatDay(request.last_service_date)} />
+          {decider && <InfoRow label={isCompleted ? 'Finalized by' : 'Closed by'} value={decider} />}
+          {outcome_at && <InfoRow label="Decision date" value={formatMoment(outcome_at)} />}
+          <InfoRow label="Original closure reason" value={request.reason} />
+        </View>
       </SectionCard>
       {!isCompleted && (
         <Button icon="file-refresh-outline" loading={renewal.isRunning} onPress={renewal.run}>

@@ -59,9 +59,11 @@ export function WindDown({ request, preview, isOwner, ...cancellation }: WindDow
         )}
       </SectionCard>
       <SectionCard icon="text-box-outline" title="Request details">
-        <InfoRow label="Requested by" value={request.requested_by_name} />
-        <InfoRow label="Last service date" value={formatDay(last_service_date)} />
-        <InfoRow label="Reason" value={request.reason} />
+        <View>
+          <InfoRow label="Requested by" value={request.requested_by_name} />
+          <InfoRow label="Last service date" value={formatDay(last_service_date)} />
+          <InfoRow label="Reason" value={request.reason} />
+        </View>
       </SectionCard>
       {isOwner && <CancelClosure closureId={request.id} {...cancellation} />}
       <Button tone="ghost" icon="view-dashboard-outline" href="/(coach)/home">

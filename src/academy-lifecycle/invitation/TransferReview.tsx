@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { staysAsAdmin } from '@/academy-lifecycle/ownership/transferTexts';
 import { type OwnershipTransferPreview } from '@/core/api/records/ownershipTransfer';
 import { formatDate } from '@/core/calendar';
@@ -70,16 +72,18 @@ export function TransferReview(props: TransferReviewProps) {
   return (
     <>
       <SectionCard icon="shield-account-outline" title="OWNERSHIP INVITATION">
-        <InfoRow label="Academy" value={preview.academy_name} />
-        <InfoRow label="Current owner" value={preview.previous_owner_name} />
-        <InfoRow label="Invited owner" value={preview.invited_name} />
-        <InfoRow label="Invited account" value={joinTexts([preview.invited_email, preview.invited_phone], ' · ')} />
-        <InfoRow label="Account path" value={accountType ?? 'Ineligible Kevrando account'} />
-        <InfoRow
-          label="Previous owner after acceptance"
-          value={staysAsAdmin(preview) ? 'Remains as academy admin' : 'Academy access is removed'}
-        />
-        <InfoRow label="Invitation expires" value={formatDate(preview.expires_at, 'D MMM YYYY, h:mm a')} />
+        <View>
+          <InfoRow label="Academy" value={preview.academy_name} />
+          <InfoRow label="Current owner" value={preview.previous_owner_name} />
+          <InfoRow label="Invited owner" value={preview.invited_name} />
+          <InfoRow label="Invited account" value={joinTexts([preview.invited_email, preview.invited_phone], ' · ')} />
+          <InfoRow label="Account path" value={accountType ?? 'Ineligible Kevrando account'} />
+          <InfoRow
+            label="Previous owner after acceptance"
+            value={staysAsAdmin(preview) ? 'Remains as academy admin' : 'Academy access is removed'}
+          />
+          <InfoRow label="Invitation expires" value={formatDate(preview.expires_at, 'D MMM YYYY, h:mm a')} />
+        </View>
       </SectionCard>
       {preview.requires_payout_reverification && (
         <Notice tone="warning" icon="bank-outline" title="Payout setup must be resubmitted">

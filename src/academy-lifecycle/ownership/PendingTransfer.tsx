@@ -59,8 +59,10 @@ export function PendingTransfer({ request, academyId, academyName, accessToken, 
       <Text look="cardText">
         {`Kevrando Support is verifying the request to transfer ${academyName} to ${recipient_full_name}.`}
       </Text>
-      <InfoRow label="RECIPIENT" value={`${recipient_full_name} · ${recipient_email}`} />
-      <InfoRow label="SUBMITTED" value={formatMoment(requested_at)} />
+      <View>
+        <InfoRow label="RECIPIENT" value={`${recipient_full_name} · ${recipient_email}`} />
+        <InfoRow label="SUBMITTED" value={formatMoment(requested_at)} />
+      </View>
       <Button tone="outline" icon="close-circle-outline" loading={cancellation.isRunning} onPress={ask}>
         CANCEL REQUEST
       </Button>

@@ -44,21 +44,25 @@ export function TransferRecord({ transfer, accessToken }: { transfer: OwnershipT
         <Text look="cardText">{transfer.outcome_reason ?? body}</Text>
       </Card>
       <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">
-        <InfoRow label="FROM" value={transfer.previous_owner_name} />
-        <InfoRow label="TO" value={transfer.invited_name} />
+        <View>
+          <InfoRow label="FROM" value={transfer.previous_owner_name} />
+          <InfoRow label="TO" value={transfer.invited_name} />
+        </View>
         <Text look="caption">{joinTexts([transfer.invited_email, transfer.invited_phone], ' · ')}</Text>
-        <InfoRow
-          label="Previous owner after transfer"
-          value={staysAsAdmin(transfer) ? 'Retains academy administrator access' : 'Academy access is removed'}
-        />
-        <InfoRow label="Invitation created" value={formatMoment(transfer.created_at)} />
-        {completed_at && <InfoRow label="Completed" value={formatMoment(completed_at)} />}
-        {cancelled_at && (
+        <View>
           <InfoRow
-            label={display_status === 'declined' ? 'Declined' : 'Cancelled'}
-            value={formatMoment(cancelled_at)}
+            label="Previous owner after transfer"
+            value={staysAsAdmin(transfer) ? 'Retains academy administrator access' : 'Academy access is removed'}
           />
-        )}
+          <InfoRow label="Invitation created" value={formatMoment(transfer.created_at)} />
+          {completed_at && <InfoRow label="Completed" value={formatMoment(completed_at)} />}
+          {cancelled_at && (
+            <InfoRow
+              label={display_status === 'declined' ? 'Declined' : 'Cancelled'}
+              value={formatMoment(cancelled_at)}
+            />
+          )}
+        </View>
         {display_status === 'pending' && <InfoRow label="Expires" value={formatMoment(transfer.expires_at)} />}
       </SectionCard>
       {transfer.reason ? (
