@@ -1,7 +1,6 @@
 import { type Account } from '@/core/api/records/account';
 import { type MenuEntry } from '@/ui/card/MenuPanel';
 import { MenuSection } from '@/ui/card/MenuSection';
-import { colors } from '@/ui/theme/theme';
 
 import { formatPhone } from './accountTexts';
 import { VerifiedMark } from './VerifiedMark';
@@ -66,7 +65,7 @@ export const passwordEntry = (email?: string | null): MenuEntry => ({
 
 export const deletionEntry: MenuEntry = {
   icon: 'delete-outline',
-  iconColor: colors.danger,
+  iconColor: 'danger',
   title: 'Delete Kevrando account',
   titleColor: 'danger',
   subtitle: 'Permanently delete your account and personal data',

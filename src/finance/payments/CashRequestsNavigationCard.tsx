@@ -13,7 +13,7 @@ export const CashRequestsNavigationCard = ({ awaiting, total, onPress }: CashReq
   <PressableCard onPress={onPress} style={styles.card}>
     <IconRow
       icon="cash-clock"
-      iconColor={awaiting > 0 ? colors.warning : colors.lime}
+      iconColor={awaiting > 0 ? 'warning' : 'lime'}
       title="CASH REQUESTS"
       subtitle={`${awaiting} awaiting action · ${total} total requests`}
     >

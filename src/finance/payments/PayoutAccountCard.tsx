@@ -7,7 +7,7 @@ import { Card } from '@/ui/card/Card';
 import { IconRow } from '@/ui/card/IconRow';
 import { type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { bankLine } from './financeTexts';
 
@@ -56,7 +56,7 @@ export function PayoutAccountCard({ account, onManage }: PayoutAccountCardProps)
     <Card style={styles.card}>
       <IconRow
         icon={icon}
-        iconColor={colors[color]}
+        iconColor={color}
         title={label}
         titleColor={color}
         note={

@@ -99,7 +99,7 @@ const WorkspaceOption = ({ workspace, isCurrent, isOpening, disabled, onPress }:
   >
     <IconRow
       icon="office-building-outline"
-      iconColor={isCurrent ? colors.lime : colors.textSoft}
+      iconColor={isCurrent ? 'lime' : 'textSoft'}
       title={workspace.academy_name}
       subtitle={workspaceSummary(workspace)}
     >

@@ -7,18 +7,17 @@ import { ifFound } from '@/core/api/ifFound';
 import { type StaffInvitation } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
-import { sportName } from '@/core/domain/sports';
 import { startRoute } from '@/core/navigation/access';
 import { navigateBack, popToRoute, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
+import { SportTags } from '@/staff/shared/SportTags';
 import { Button } from '@/ui/button/Button';
 import { CheckList } from '@/ui/card/CheckList';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';
-import { Tag } from '@/ui/card/Tag';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { LoadCard } from '@/ui/loading/LoadCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -134,7 +133,6 @@ function Invitation({ id, from }: { id: string; from?: Route }) {
 }
 
 function Offer({ invitation }: { invitation: StaffInvitation }) {
-  const assignedSports = invitation.assigned_sports ?? [];
   const { nextStep, ...standing } = invitationStanding(invitation);
   const rights = getPermissionLabels(invitation.staff_role, invitation.permissions);
   return (
@@ -146,14 +144,7 @@ function Offer({ invitation }: { invitation: StaffInvitation }) {
       <SectionCard icon="shield-check-outline" title="Your academy access">
         <Text look="cardText">These assignments and permissions take effect only after you accept.</Text>
         <Text look="fieldLabel">Assigned sports</Text>
-        <View style={styles.sports}>
-          {assignedSports.map((sport) => (
-            <Tag key={sport} tone="accent">
-              {sportName(sport)}
-            </Tag>
-          ))}
-          {assignedSports.length === 0 && <Text look="cardText">Sports will be assigned later.</Text>}
-        </View>
+        <SportTags sports={invitation.assigned_sports ?? []} none="Sports will be assigned later." />
         <CheckList title="Permissions" items={rights} />
         {rights.length === 0 && <Text look="cardText">No academy permissions assigned.</Text>}
       </SectionCard>
@@ -163,7 +154,6 @@ function Offer({ invitation }: { invitation: StaffInvitation }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  sports: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   actions: { flexDirection: 'row', gap: spacing.md },
   action: { flex: 1 },
 });

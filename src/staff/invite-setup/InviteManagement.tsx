@@ -115,11 +115,9 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
               <Notice>{text.note}</Notice>
             </>
           ) : (
-            <>
-              <Notice icon="key-outline" title="No invite generated">
-                {text.draft}
-              </Notice>
-            </>
+            <Notice icon="key-outline" title="No invite generated">
+              {text.draft}
+            </Notice>
           )}
           <Contacts label={has_active_invite ? text.contact : 'Invite contact'} email={email} phone={phone} />
         </SectionCard>

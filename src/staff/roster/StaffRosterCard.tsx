@@ -33,7 +33,7 @@ export function StaffRosterCard({ member, hasFewOptions, onPress, onMenu }: Staf
       <PressableCard onPress={() => onPress(member)} style={styles.card}>
         <IconRow
           icon={roleIcon(staff_role)}
-          iconColor={status === 'active' ? colors.lime : colors.muted}
+          iconColor={status === 'active' ? 'lime' : 'muted'}
           image={profile_image_url}
           title={name}
           subtitle={`${formatRole(staff_role)} • ${contactOf(member)}`}

@@ -2,7 +2,6 @@ import { type ManagedEntry } from '@/core/api/records/tournament';
 import { IconRow } from '@/ui/card/IconRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
-import { colors } from '@/ui/theme/theme';
 
 import { getEntryStatusLabel, isCancelled } from './managedEntries';
 
@@ -22,7 +21,7 @@ export function EntryRow({ entry, onPress }: EntryRowProps) {
     >
       <IconRow
         icon={isTeam ? 'account-group-outline' : 'account-outline'}
-        iconColor={isOver ? colors.muted : undefined}
+        iconColor={isOver ? 'muted' : undefined}
         title={name}
         titleColor={isOver ? 'textSoft' : undefined}
         subtitle={isTeam ? `${participant_count} players` : 'Individual entry'}

@@ -4,13 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { resolveMediaUrl } from '@/core/config';
 import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
-import { Icon, type IconName } from '@/ui/text/Icon';
+import { type IconName } from '@/ui/text/Icon';
 import { Text, type TextProps } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
+import { IconTile } from './IconTile';
+
 export type IconRowProps = {
   icon: IconName;
-  iconColor?: string;
+  iconColor?: keyof typeof colors;
   /** The media reference of a picture, which takes the icon's place. */
   image?: string | null;
   /** What the title is, in small letters above it. */
@@ -29,7 +31,7 @@ export type IconRowProps = {
 /** One of a few things in a card, with an icon before it. */
 export function IconRow({
   icon,
-  iconColor = colors.lime,
+  iconColor,
   image,
   label,
   title,
@@ -42,9 +44,13 @@ export function IconRow({
   const { picture, skip } = useFirstThatLoads([resolveMediaUrl(image)]);
   return (
     <View style={styles.row}>
-      <View style={styles.box}>
-        {picture ? <Picture source={picture} onError={skip} /> : <Icon name={icon} size={22} color={iconColor} />}
-      </View>
+      {picture ? (
+        <View style={styles.picture}>
+          <Picture source={picture} onError={skip} />
+        </View>
+      ) : (
+        <IconTile icon={icon} color={iconColor} />
+      )}
       <View style={styles.texts}>
         {label && <Text look="caption">{label}</Text>}
         <Text numberOfLines={titleLines} adjustsFontSizeToFit={false} look="cardTitle" color={titleColor}>
@@ -64,9 +70,7 @@ export function IconRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
-  box: {
-    alignItems: 'center',
-    justifyContent: 'center',
+  picture: {
     width: 42,
     height: 42,
     borderRadius: radius.md,
