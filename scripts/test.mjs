@@ -22,8 +22,8 @@ const tests = {
 };
 
 // It counts for a whole file too, on a machine that may be busy. More files at once would only wait for each other.
-const limits = '--test-timeout=600000 --test-concurrency=4';
-const node = `node --import tsx --test ${limits} --test-reporter=./scripts/testing/reporter.mjs`;
+const limits = '--test-timeout=600000 --test-concurrency=6';
+const node = `node --require tsx/cjs --test ${limits} --test-reporter=./scripts/testing/reporter.mjs`;
 
 /** One after the other, as each keeps all processors busy. */
 let lastMade = Promise.resolve();
@@ -38,7 +38,7 @@ const checks = {
   format: () => run('oxfmt --check'),
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
-  rules: () => run(`${node} --import ./scripts/testing/browserModules.cjs ${tests.rules.join(' ')}`),
+  rules: () => run(`${node} --require ./scripts/testing/browserModules.cjs ${tests.rules.join(' ')}`),
   flows: () => testBuild('browser', tests.flows),
   phone: () => testBuild('phone', phone),
   gallery: () => testBuild('gallery', gallery),

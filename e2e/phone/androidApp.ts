@@ -115,12 +115,16 @@ export async function startAndroidApp({
     }
     throw new Error(`There is no ${what} among: ${texts().join(' | ')}`);
   }
-  /** Ends when nothing has changed for a while, which is counted in turns: other apps may keep this one from moving. */
+  /**
+   * Ends when the app waits for nothing but the user, or when nothing has changed for a while, as some motions never end.
+   * That while is counted in turns: other apps may keep this one from moving.
+   */
   const quiet = async () => {
     let known = changes;
-    for (let turn = 0, calm = 0; turn < 200 && calm < 16; turn += 1, calm += 1) {
-      await pause(25);
+    for (let turn = 0, calm = 0; turn < 500 && calm < 40; turn += 1, calm += 1) {
+      await pause(10);
       if (changes !== known) calm = 0;
+      else if (!isPlanned && !world.isExpecting()) return;
       known = changes;
     }
   };
@@ -221,35 +225,21 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
         state.complain(error instanceof Error || (error as Error)?.stack ? (error as Error).stack! : String(error));
       }
     };
-  let timers = 0;
-  const running = new Map<number, NodeJS.Timeout>();
-  const timer =
-    (start: typeof setTimeout | typeof setInterval) =>
-    (act: (...args: unknown[]) => void, ms?: number, ...args: unknown[]) => {
-      timers += 1;
-      running.set(
-        timers,
-        start(
-          guarded(() => act(...args)),
-          ms,
-        ),
-      );
-      return timers;
-    };
-  const stop = (id: number) => clearTimeout(running.get(id));
+  const timers = createTimers(guarded);
 
   const emit = (event: string, body?: unknown) => callable.get('RCTDeviceEventEmitter')!().emit(event, body);
-  const modules = { ...reactModules(state), ...networkModules(emit), NativeDOMCxx: dom } as Record<string, unknown>;
+  const { isWaiting, ...network } = networkModules(emit);
+  const modules = { ...reactModules(state, timers), ...network, NativeDOMCxx: dom } as Record<string, unknown>;
   const context = vm.createContext({
     btoa,
     atob,
     TextEncoder,
-    setTimeout: timer(setTimeout),
-    setInterval: timer(setInterval),
-    clearTimeout: stop,
-    clearInterval: stop,
-    requestAnimationFrame: (act: (now: number) => void) => timer(setTimeout)(() => act(performance.now()), 16),
-    cancelAnimationFrame: stop,
+    setTimeout: timers.once,
+    setInterval: timers.often,
+    clearTimeout: timers.stop,
+    clearInterval: timers.stop,
+    requestAnimationFrame: (act: (now: number) => void) => timers.once(() => act(performance.now()), 16),
+    cancelAnimationFrame: timers.stop,
     nativePerformanceNow: () => performance.now(),
     nativeLoggingHook: (message: string, level: number) => level >= 2 && state.complain(message),
     nativeFabricUIManager: manager,
@@ -287,7 +277,41 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
     context,
     expoModules: expoGlobal.modules,
     emit,
-    stop: () => running.forEach((one) => clearTimeout(one)),
+    /** Whether an answer is on its way, or a clock about to wake the app. */
+    isExpecting: () => isWaiting() || timers.isSoon(400),
+    stop: timers.stopAll,
+  };
+}
+
+type Act = (...args: unknown[]) => void;
+
+/** The clocks that wake the app. */
+function createTimers(guarded: (act: Act) => Act) {
+  let count = 0;
+  const running = new Map<number, { timer: NodeJS.Timeout; due: number }>();
+  const stop = (id: number) => {
+    clearTimeout(running.get(id)?.timer);
+    running.delete(id);
+  };
+  return {
+    stop,
+    stopAll: () => [...running.keys()].forEach(stop),
+    once: (act: Act, ms = 0, ...args: unknown[]) => {
+      const id = (count += 1);
+      const wake = () => {
+        running.delete(id);
+        guarded(act)(...args);
+      };
+      running.set(id, { timer: setTimeout(wake, ms), due: performance.now() + ms });
+      return id;
+    },
+    often: (act: Act, ms?: number, ...args: unknown[]) => {
+      count += 1;
+      running.set(count, { timer: setInterval(guarded(act), ms, ...args), due: Infinity });
+      return count;
+    },
+    /** Whether one that wakes it once does so within this many ms. */
+    isSoon: (ms: number) => [...running.values()].some(({ due }) => due < performance.now() + ms),
   };
 }
 

@@ -28,6 +28,7 @@ export function networkModules(emit: (event: string, body: unknown[]) => void) {
 
   const nothing = () => undefined;
   return {
+    isWaiting: () => underWay.size > 0,
     Networking: {
       addListener: nothing,
       removeListeners: nothing,
