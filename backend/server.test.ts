@@ -58,8 +58,8 @@ test('an operation that nobody has built yet says so', async (t) => {
     assert.equal((await ask(request)).status, 501);
 });
 
-test('a test can keep requests waiting, refuse them, and see them come', async (t) => {
-  const { ask, fail, hang, requests } = await testBackend(t);
+test('a test can keep requests waiting, refuse them, lose an answer, and see them come', async (t) => {
+  const { ask, fail, hang, loseAnswer, requests } = await testBackend(t);
 
   const answerAll = hang('GET /academies*');
   const waiting = ask('GET /academies?q=clay');
@@ -74,5 +74,9 @@ test('a test can keep requests waiting, refuse them, and see them come', async (
   const refused = await ask('GET /academies');
   assert.deepEqual([refused.status, refused.complaint], [503, 'Back soon.']);
   recover();
+
+  loseAnswer('GET /academies');
+  await assert.rejects(ask('GET /academies'));
+  assert.equal(requests.at(-1)?.status, 200);
   assert.equal((await ask('GET /academies')).status, 200);
 });

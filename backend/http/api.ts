@@ -29,7 +29,7 @@ export type LoggedRequest = {
 type Backend = {
   state: State;
   requests: LoggedRequest[];
-  /** Holds a request up before it is answered. */
+  /** Holds a request up before it is answered, and may replace its answer. */
   meet: Disturbances['meet'];
 };
 
@@ -53,8 +53,9 @@ export function createApi({ state, requests, meet }: Backend) {
   });
 
   api.use(async (c, next) => {
-    await meet(`${c.req.method} ${operationPath(c.req.url)}`);
+    const replacement = await meet(`${c.req.method} ${operationPath(c.req.url)}`);
     await next();
+    if (replacement) c.res = replacement;
   });
 
   for (const { method, path, answer } of operations.toSorted(namedSegmentsFirst)) {

@@ -4,6 +4,9 @@ import { type ContentfulStatusCode } from 'hono/utils/http-status';
 
 import { Refusal } from '@backend/refusal';
 
+/** May answer what a request gets in place of its answer. */
+type Disturb = () => Promise<Response | void> | void;
+
 export type Disturbances = ReturnType<typeof createDisturbances>;
 
 /**
@@ -14,9 +17,9 @@ export type Disturbances = ReturnType<typeof createDisturbances>;
  * A star stands for any text, slashes too; the query doesn't count.
  */
 export function createDisturbances() {
-  const disturbances = new Set<{ matches: (request: string) => boolean; disturb: () => unknown }>();
+  const disturbances = new Set<{ matches: (request: string) => boolean; disturb: Disturb }>();
 
-  const add = (requests: string, disturb: () => unknown) => {
+  const add = (requests: string, disturb: Disturb) => {
     const pattern = new RegExp(`^${requests.split('*').map(literally).join('.*')}$`);
     const entry = { matches: (request: string) => pattern.test(request), disturb };
     disturbances.add(entry);
@@ -25,7 +28,9 @@ export function createDisturbances() {
 
   return {
     meet: async (request: string) => {
-      for (const { matches, disturb } of disturbances) if (matches(request)) await disturb();
+      const answers = [];
+      for (const { matches, disturb } of disturbances) if (matches(request)) answers.push(await disturb());
+      return answers.find((answer) => answer !== undefined);
     },
 
     /** Answers them later. */
@@ -36,6 +41,14 @@ export function createDisturbances() {
       add(requests, () => {
         throw new Refusal(status, message);
       }),
+
+    /** Does what the next of them asks, but its answer breaks off on the way. */
+    loseAnswer: (requests: string) => {
+      const stop = add(requests, async () => {
+        stop();
+        return new Response('{', { headers: { 'Content-Length': '2', Connection: 'close' } });
+      });
+    },
 
     /** Leaves them without an answer; once released, they are answered after all. */
     hang: (requests: string) => {

@@ -7,11 +7,10 @@ import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 test('an application is withdrawn, although nobody said that it was, and opens when it is approved', async (t) => {
-  const { signIn, operator, state, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
-  const { press, sees, loseAnswer, pullToRefresh, page } = await signIn('ownerUnderReview');
+  const { signIn, operator, state, loseAnswer } = await testApp(t);
+  const { press, sees, pullToRefresh, page } = await signIn('ownerUnderReview');
   await sees('Application Under Review');
-  await loseAnswer('**/withdraw');
+  loseAnswer('POST */withdraw');
   await press('Withdraw application');
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click();
   await sees('Academy Draft Saved');
@@ -22,9 +21,8 @@ test('an application is withdrawn, although nobody said that it was, and opens w
 });
 
 test('an owner closes an academy, and thinks better of it', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
-  const { press, sees, fill, fillAll, loseAnswer, page } = await signIn('owner', '/academy-closure');
+  const { signIn, state, loseAnswer } = await testApp(t);
+  const { press, sees, fill, fillAll, page } = await signIn('owner', '/academy-closure');
   const academy = recordOf(state.academies, academyId('monsoon'));
   await fillAll({
     'Reason for closure': 'The turf is sold to a car park.',
@@ -32,7 +30,7 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
     'Current password': PASSWORD,
   });
   await press('REVIEW CLOSURE REQUEST');
-  await loseAnswer('**/closure-requests');
+  loseAnswer('POST */closure-requests');
   await press('START CLOSURE');
   await sees('Closure process started');
   await press('OK');
@@ -53,8 +51,7 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
 });
 
 test('an academy passes from its owner to the coach in one evening', async (t) => {
-  const { signIn, operator, state, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
+  const { signIn, operator, state, loseAnswer } = await testApp(t);
   const owner = await signIn('owner', '/academy-ownership');
   const coach = recordOf(state.logins, cast.coach.login.id);
   await owner.fillAll({
@@ -73,7 +70,7 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
   await next.page.getByText('You are invited to become its owner.').click();
   await next.sees('ACCEPT OWNERSHIP');
   for (const consent of await next.page.getByRole('checkbox').all()) await consent.click();
-  await next.loseAnswer('**/accept');
+  loseAnswer('POST */accept');
   await next.press('ACCEPT OWNERSHIP');
   await next.sees('YOU’RE NOW THE OWNER');
   await next.press('SIGN IN AGAIN');

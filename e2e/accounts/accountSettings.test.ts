@@ -22,7 +22,7 @@ async function settingsOf(t: TestContext, who: keyof typeof cast, address: strin
 
 test('an address is verified from the home, once and for the newest code', async (t) => {
   const newcomer = await settingsOf(t, 'newcomer', '/home');
-  const { page, press, fill, sees, seesNo, tolerate, login } = newcomer;
+  const { page, press, fill, sees, seesNo, loseAnswer, tolerate, login } = newcomer;
   await press('Verify your email address');
   await page.waitForURL('/account-settings?*');
   await press('Send verification code');
@@ -41,8 +41,7 @@ test('an address is verified from the home, once and for the newest code', async
 
   // The answer gets lost: the same code finishes what it began.
   await newcomer.enterCode();
-  tolerate('ERR_FAILED');
-  await newcomer.loseAnswer('**/auth/contact-change/confirm');
+  loseAnswer('POST /auth/contact-change/confirm');
   await press('Verify and update');
   await sees(/Could not reach the Kevrando server/);
   await press('Verify and update');

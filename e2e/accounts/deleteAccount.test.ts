@@ -63,11 +63,10 @@ test('an owner learns what is in the way', async (t) => {
 
 test('a deletion whose answer was lost ends the session at the next try', async (t) => {
   const player = await leaving(t, 'player');
-  const { page, fill, sees, tolerate, loseAnswer } = player;
-  tolerate('ERR_FAILED');
+  const { page, fill, sees, loseAnswer, tolerate } = player;
   tolerate('status of 401');
   await fill('Type DELETE to confirm', 'DELETE');
-  await loseAnswer('**/auth/me');
+  loseAnswer('DELETE /auth/me');
   await player.confirm();
   await sees(/Could not reach the Kevrando server/);
   await player.confirm();

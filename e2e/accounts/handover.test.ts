@@ -45,10 +45,9 @@ async function handover(t: TestContext) {
 }
 
 test('a grown-up player takes over the profile with all of its history', async (t) => {
-  const { guardian, invite, followLink, verifyContacts, accept, state, tolerate } = await handover(t);
+  const { guardian, invite, followLink, verifyContacts, accept, state, loseAnswer } = await handover(t);
   // The invitation arrives, although its guardian hears nothing of it.
-  tolerate('ERR_FAILED');
-  await guardian.loseAnswer('**/account-claims');
+  loseAnswer('POST */account-claims');
   await invite();
   await guardian.sees('Invitation sent to jacob@example.com. Guardian access remains active until acceptance.');
   assert.equal(state.accountClaims.filter(({ email }) => email === contacts.email).length, 1);

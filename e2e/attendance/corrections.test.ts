@@ -30,12 +30,11 @@ async function fillIn({ press, fill }: Person, { batch, day, note }: Record<'bat
 }
 
 test('a request is sent once, with all that was typed, and can be withdrawn', async (t) => {
-  const { signIn, state, fail, tolerate } = await testApp(t, { startsAt });
-  tolerate('Failed to load resource');
+  const { signIn, state, fail, loseAnswer } = await testApp(t, { startsAt });
   const { enrollment_id: enrollmentId } = planOf(state, 'Aarav Iyer');
   const recoverBatches = fail('GET /academies/*/batches', 503, 'Try again later.');
   const guardian = await signIn('guardian', `/request-correction?enrollmentId=${enrollmentId}`);
-  const { press, sees, seesNo, page, loseAnswer } = guardian;
+  const { press, sees, seesNo, page } = guardian;
   const description = page.getByLabel('Description of discrepancy');
 
   await sees('Try again later.');
@@ -58,7 +57,7 @@ test('a request is sent once, with all that was typed, and can be withdrawn', as
   await press('SUBMIT REQUEST');
   await sees('SUBMISSION FAILED');
   recover();
-  await loseAnswer('**/attendance-corrections');
+  loseAnswer('POST /attendance-corrections');
   await press('RETRY SUBMISSION');
   await sees('04/03/2026');
   assert.equal(requestsOf(state, 'Aarav Iyer').length, 1);
@@ -66,7 +65,7 @@ test('a request is sent once, with all that was typed, and can be withdrawn', as
   await press('VIEW ALL REQUESTS');
   await press('View Attendance Not Marked request');
   await press('WITHDRAW REQUEST');
-  await loseAnswer('**/withdraw');
+  loseAnswer('POST */withdraw');
   await press(/^Withdraw$/);
   await guardian.readsAlert('The academy will no longer review this correction request.');
   await sees('You withdrew this request before it was reviewed.');

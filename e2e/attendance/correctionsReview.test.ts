@@ -31,8 +31,8 @@ const decide = async ({ press }: Person, decision: 'Approve' | 'Reject') => {
 };
 
 test('a request changes the plan once, and both phones follow it', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t, { startsAt });
-  tolerate('Failed to load resource');
+  const { signIn, state, loseAnswer, tolerate } = await testApp(t, { startsAt });
+  tolerate('status of 409');
   const missing = requestOn(state, 4);
   const enrollment = recordOf(state.enrollments, missing.enrollment_id);
   const balance = () => academyEnrollment(state, enrollment).remaining_sessions;
@@ -43,7 +43,7 @@ test('a request changes the plan once, and both phones follow it', async (t) => 
   await owner.sees('About day 4.');
   const guardian = await signIn('guardian', `/correction-request-detail?requestId=${missing.id}`);
   await guardian.sees('AWAITING ACADEMY REVIEW');
-  await owner.loseAnswer('**/approve');
+  loseAnswer('POST */approve');
   await decide(owner, 'Approve');
   await owner.sees('Attendance was added and the plan balance was updated.');
   await owner.sees('No additional note was added.');

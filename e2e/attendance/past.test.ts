@@ -11,8 +11,7 @@ const startsAt = '2026-03-04T17:00:00+05:30';
 const day = '2026-03-03';
 
 test('a manager mends a past day: nothing that was chosen is lost, or done twice', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t, { startsAt });
-  tolerate('Failed to load resource');
+  const { signIn, state, loseAnswer } = await testApp(t, { startsAt });
   const batch = recordOf(state.batches, batchId('deccan', 'Football group 1'));
   const params = { batchId: batch.id, sessionDate: day };
   const owner = await signIn('ownerOfTwo', addressOf({ pathname: '/partner-past-attendance', params }));
@@ -39,7 +38,7 @@ test('a manager mends a past day: nothing that was chosen is lost, or done twice
   await press('Save correction');
   // Without a reason the dialog stays.
   await fill('REASON FOR CHANGE', 'The register came late');
-  await owner.loseAnswer('**/past-attendance');
+  loseAnswer('POST */past-attendance');
   await press('Save correction');
   await seesNo('PENDING CHANGES');
   assert.equal(marks().length, 2);

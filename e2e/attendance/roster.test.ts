@@ -11,8 +11,9 @@ const day = '2026-03-04';
 const startsAt = `${day}T17:00:00+05:30`;
 
 test('every mark counts once, with two phones and a network that loses answers', async (t) => {
-  const { signIn, state, fail, tolerate } = await testApp(t, { startsAt });
-  tolerate('Failed to load resource');
+  const { signIn, state, fail, loseAnswer, tolerate } = await testApp(t, { startsAt });
+  tolerate('status of 409');
+  tolerate('status of 404');
   const openList = async (who: 'coach' | 'owner') => {
     const person = await signIn(who, '/batches');
     await person.press('Open attendance of Under 16, evening');
@@ -48,7 +49,7 @@ test('every mark counts once, with two phones and a network that loses answers',
   await isMarked(owner, 'Imran Shaikh');
   assert.equal(marksToday('Imran Shaikh'), 1);
 
-  await owner.loseAnswer('**/api/v1/attendance');
+  loseAnswer('POST /attendance');
   await owner.press('Mark Aditya Vaidya present');
   await isMarked(owner, 'Aditya Vaidya');
   assert.equal(marksToday('Aditya Vaidya'), 1);

@@ -6,8 +6,8 @@ import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 test('a certificate is added once, although the answer gets lost, and its picture replaced', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
-  const { page, press, fill, sees, choosePhoto, loseAnswer, goTo } = await signIn('owner', '/coach-certificate-edit');
+  const { signIn, state, loseAnswer } = await testApp(t);
+  const { page, press, fill, sees, choosePhoto, goTo } = await signIn('owner', '/coach-certificate-edit');
   const certificates = () => recordOf(state.logins, cast.owner.login.id).coach_profile?.certificates ?? [];
   const left = () => page.waitForURL(({ pathname }) => pathname !== '/coach-certificate-edit');
 
@@ -24,8 +24,7 @@ test('a certificate is added once, although the answer gets lost, and its pictur
   await choosePhoto('Upload Document');
   await sees('badminton.jpg');
 
-  tolerate('net::ERR_FAILED');
-  await loseAnswer('**/auth/coach-certificate-document');
+  loseAnswer('POST /auth/coach-certificate-document');
   await press('SAVE');
   await sees(/Could not reach the Kevrando server/);
   await fill('Name', 'Level 2');
@@ -49,12 +48,12 @@ test('a certificate is added once, although the answer gets lost, and its pictur
 });
 
 test('an experience that still lasts ends, and another is removed', async (t) => {
-  const { signIn, state, tolerate, fail } = await testApp(t);
+  const { signIn, state, loseAnswer, tolerate, fail } = await testApp(t);
   const { coach_profile } = recordOf(state.logins, cast.coach.login.id);
   const [former, current] = coach_profile!.experiences;
   const recover = fail('GET /auth/me', 503, 'The server rests.');
   const coach = await signIn('coach', `/coach-experience-edit?experienceId=${current!.id}`);
-  const { page, press, sees, loseAnswer, goTo } = coach;
+  const { page, press, sees, goTo } = coach;
   const left = () => page.waitForURL(({ pathname }) => pathname !== '/coach-experience-edit');
   await sees('The server rests.');
   recover();
@@ -78,9 +77,8 @@ test('an experience that still lasts ends, and another is removed', async (t) =>
 
   await goTo(`/coach-experience-edit?experienceId=${former!.id}`);
   await coach.fill('Location', 'Wai');
-  tolerate('net::ERR_FAILED');
   tolerate('status of 404');
-  await loseAnswer('**/auth/coach-experiences/*');
+  loseAnswer('DELETE /auth/coach-experiences/*');
   await press('REMOVE EXPERIENCE');
   await press(/^Remove$/);
   await sees(/Could not reach the Kevrando server/);

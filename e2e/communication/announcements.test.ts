@@ -65,8 +65,8 @@ test('an announcement left as a draft is finished later, and reaches the players
 });
 
 test('an editor without a screen below leads to the list, with nothing lost on the way', async (t) => {
-  const { signIn, state, fail, tolerate } = await testApp(t);
-  const { page, press, fill, sees, loseAnswer } = await signIn('owner');
+  const { signIn, state, fail, loseAnswer } = await testApp(t);
+  const { page, press, fill, sees } = await signIn('owner');
   const recover = fail('GET /academies/*', 503, 'The server rests.');
   await page.goto('/partner-announcement-create');
   await sees('Could not open announcement');
@@ -90,8 +90,7 @@ test('an editor without a screen below leads to the list, with nothing lost on t
   await fill('Archive date', '01 / 01 / 2090');
 
   // Its answer is lost: the second press doesn't tell everyone again.
-  tolerate('Failed to load resource');
-  await loseAnswer('**/announcements');
+  loseAnswer('POST */announcements');
   await press('Publish announcement');
   await sees(/Could not reach the Kevrando server/);
   await press('Publish announcement');

@@ -8,8 +8,6 @@ import { ticketId } from '@backend/seed/supportCases';
 import { type Person } from '@e2e/testing/person';
 import { testApp } from '@e2e/testing/testApp';
 
-const LOST = 'net::ERR_FAILED';
-
 async function addPhotos({ press, choosePhoto, page }: Person, button: string, count: number) {
   for (let number = 1; number <= count; number += 1) {
     await press(button);
@@ -22,10 +20,9 @@ async function addPhotos({ press, choosePhoto, page }: Person, button: string, c
 }
 
 test('a ticket with three photos, one of which is sent again, is there once and whole', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
-  tolerate(LOST);
+  const { signIn, state, loseAnswer } = await testApp(t);
   const guardian = await signIn('guardian', '/help-support');
-  const { page, press, fill, sees, loseAnswer } = guardian;
+  const { page, press, fill, sees } = guardian;
   await press('Create a new support ticket');
   const submit = page.getByRole('button', { name: 'SUBMIT TICKET' });
   await press('Choose a support topic');
@@ -39,7 +36,7 @@ test('a ticket with three photos, one of which is sent again, is there once and 
   await addPhotos(guardian, 'ADD IMAGE', 3);
   assert.equal(await page.getByRole('button', { name: 'ADD IMAGE' }).count(), 0);
 
-  await loseAnswer('**/attachments');
+  loseAnswer('POST */attachments');
   await submit.dblclick();
   await sees(/^Your ticket was created, but 1 image could not be uploaded\. Could not reach/);
   await press('RETRY IMAGE UPLOAD');
@@ -58,13 +55,12 @@ test('a ticket with three photos, one of which is sent again, is there once and 
 });
 
 test('a ticket whose answer was lost is opened by the next press, with what it is about', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
-  tolerate(LOST);
+  const { signIn, state, loseAnswer } = await testApp(t);
   const address = '/support-ticket-create?category=onboarding&subject=Our+application&relatedEntityType=alone';
-  const { page, press, fill, sees, loseAnswer } = await signIn('rejectedOwner', address);
+  const { page, press, fill, sees } = await signIn('rejectedOwner', address);
   await sees('Onboarding');
   await fill('WHAT HAPPENED?', 'What is missing in our application?');
-  await loseAnswer('**/support/cases');
+  loseAnswer('POST /support/cases');
   await press('SUBMIT TICKET');
   await sees('Ticket not submitted');
   await press('SUBMIT TICKET');
@@ -99,17 +95,16 @@ test('a failed payment is told to the support with its subject and reference', a
 });
 
 test('a reply is written once, and keeps its photos until they are sent or taken away', async (t) => {
-  const { signIn, state, tolerate, fail } = await testApp(t);
-  tolerate(LOST);
+  const { signIn, state, loseAnswer, fail } = await testApp(t);
   const id = ticketId('Sunday is missing in the history');
   const { messages } = state.supportCases.find((ticket) => ticket.id === id)!;
   const before = messages.length;
   const guardian = await signIn('guardian', `/support-ticket?id=${id}`);
-  const { page, press, fill, sees, seesNo, loseAnswer } = guardian;
+  const { page, press, fill, sees, seesNo } = guardian;
   const send = page.getByRole('button', { name: 'Send reply' });
   await fill('Reply message', 'At nine.');
   await addPhotos(guardian, 'Add attachment', 2);
-  await loseAnswer('**/messages');
+  loseAnswer('POST */messages');
   await send.click();
   await sees(/^Could not reach/);
   const recover = fail('POST /support/cases/*/attachments', 503, 'The server rests.');

@@ -45,13 +45,12 @@ test('a manager gives all players of a plan a week back, once, however slow the 
 });
 
 test('a change whose answer got lost is not made again by the next press', async (t) => {
-  const { signIn, state, requests, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
-  const { press, sees, fill, loseAnswer } = await signIn('admin', '/partner-validity-adjustment');
+  const { signIn, state, requests, loseAnswer } = await testApp(t);
+  const { press, sees, fill } = await signIn('admin', '/partner-validity-adjustment');
   const count = inForce(state).length;
   await fill('Adjustment note', 'The gate stayed shut.');
   await press('Review adjustment');
-  await loseAnswer('**/enrollments/validity');
+  loseAnswer('PATCH */enrollments/validity');
   await press('Confirm adjustment');
   await sees(/look at a player’s dates before you confirm again/);
   await press('Confirm adjustment');

@@ -10,10 +10,10 @@ import { playerId } from '@backend/seed/players';
 import { testApp } from '@e2e/testing/testApp';
 
 test('an owner asks for the whole balance once, and with the right password alone', async (t) => {
-  const { signIn, state, operator, tolerate } = await testApp(t);
+  const { signIn, state, operator, loseAnswer, tolerate } = await testApp(t);
   tolerate('status of 403');
   tolerate('status of 409');
-  const { press, sees, fill, page, loseAnswer } = await signIn('owner', '/partner-payments');
+  const { press, sees, fill, page } = await signIn('owner', '/partner-payments');
   const payouts = () => state.payouts.filter(({ status }) => status === 'pending').length;
   await press('Request payout');
   await fill('Current password', 'not this one');
@@ -21,9 +21,8 @@ test('an owner asks for the whole balance once, and with the right password alon
   await sees('The current password is incorrect.');
 
   // What was asked for isn't asked for again, although nobody said that it was.
-  tolerate('Failed to load resource');
   await fill('Current password', PASSWORD);
-  await loseAnswer('**/payouts');
+  loseAnswer('POST */payouts');
   await press('Confirm request');
   await sees(/Could not reach/);
   await fill('Current password', PASSWORD);
@@ -74,12 +73,12 @@ test('cash that is confirmed, refused and handed back reaches the player, who fi
 });
 
 test('the reason for one refusal outlives the confirmation of another request, and is given once', async (t) => {
-  const { signIn, state, hang, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
+  const { signIn, state, hang, loseAnswer, tolerate } = await testApp(t);
+  tolerate('status of 409');
   for (const player of ['Neha Kapoor', 'Rohan Kulkarni']) {
     requestCash(state, { enrollment_id: enroll(state, playerId(player), planId('monsoon', 'Weekend 8')).id });
   }
-  const { sees, seesNo, fill, page, press, loseAnswer } = await signIn('admin', '/partner-cash-requests');
+  const { sees, seesNo, fill, page, press } = await signIn('admin', '/partner-cash-requests');
   await sees('2 pending');
   const release = hang('POST /payments/*/approve');
   await page.getByRole('button', { name: 'CASH RECEIVED' }).first().click();
@@ -87,7 +86,7 @@ test('the reason for one refusal outlives the confirmation of another request, a
   await fill('Reason for rejection', 'Nobody came.');
   release();
   await sees(/^Cash received/);
-  await loseAnswer('**/reject');
+  loseAnswer('POST */reject');
   await press('CONFIRM REJECT');
   await sees(/Could not reach/);
   await press('CONFIRM REJECT');

@@ -127,14 +127,14 @@ test('what a screen asks doesn’t stay in front of another one that a notificat
 });
 
 test('who accepts again after the answer got lost goes on as if it had come', async (t) => {
-  const { signIn, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
+  const { signIn, loseAnswer, tolerate } = await testApp(t);
+  tolerate('status of 409');
   for (const [who, button, outcome] of [
     ['independentCoach', 'Accept academy staff invite', 'Staff invite accepted. Academy access is active.'],
     ['player', 'ACCEPT', 'Responded'],
   ] as const) {
-    const { loseAnswer, press, sees } = await signIn(who, '/notifications');
-    await loseAnswer('**/accept');
+    const { press, sees } = await signIn(who, '/notifications');
+    loseAnswer('POST */accept');
     await press(button);
     await sees(/^Could not reach the Kevrando server/);
     await press(button);

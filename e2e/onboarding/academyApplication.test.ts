@@ -16,7 +16,7 @@ async function pick(person: Person, button: string | RegExp, sign = 'badminton.j
 }
 
 test('an owner applies, and no failure on the way makes a second login or academy', async (t) => {
-  const { open, state, fail, hang, tolerate } = await testApp(t);
+  const { open, state, fail, hang, loseAnswer } = await testApp(t);
   const owner = await open('partner', '/welcome');
   await owner.press('REGISTER YOUR ACADEMY');
   await owner.sees('Step 1 of 5');
@@ -83,11 +83,7 @@ test('an owner applies, and no failure on the way makes a second login or academ
   await owner.sees('Not now.');
   recover();
   // The academy is created, but its owner never hears of it.
-  tolerate('net::ERR_FAILED');
-  await owner.page.route('**/api/v1/academies', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  loseAnswer('POST /academies');
   await owner.press('SUBMIT ACADEMY');
   await owner.page.getByRole('alert').filter({ hasNotText: 'Not now.' }).waitFor();
   for (const step of [4, 3, 2]) {

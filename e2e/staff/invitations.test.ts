@@ -5,20 +5,14 @@ import { cast, PASSWORD } from '@backend/seed/logins';
 import { testApp } from '@e2e/testing/testApp';
 
 test('an owner adds a coach once although answers get lost, and the coach lands in the workspace', async (t) => {
-  const { signIn, open, state, tolerate } = await testApp(t);
+  const { signIn, open, state, loseAnswer, tolerate } = await testApp(t);
   tolerate('status of 409');
-  tolerate('ERR_FAILED');
-  const { page, press, fillAll, sees, loseAnswer } = await signIn('owner', '/partner-staff');
+  const { page, press, fillAll, sees } = await signIn('owner', '/partner-staff');
   await press('Invite new staff');
   await fillAll({ 'Email address': ' New.Coach@example.com ', 'Mobile number': '098123 45678' });
-  const tries: [string, string][] = [
-    ['**/staff', 'GENERATE INVITE'],
-    ['**/invites', 'GENERATE INVITE'],
-    ['**/staff/*', 'GENERATE INVITE'],
-  ];
-  for (const [request, button] of tries) {
-    await loseAnswer(request);
-    await press(button);
+  for (const request of ['POST */staff', 'POST */invites', 'DELETE */staff/*']) {
+    loseAnswer(request);
+    await press('GENERATE INVITE');
     await sees(/Could not reach the Kevrando server/);
   }
   await press('GENERATE INVITE');
@@ -40,7 +34,7 @@ test('an owner adds a coach once although answers get lost, and the coach lands 
   await coach.press('Create login and accept');
   await coach.sees(/^Accept the Terms/);
   await coach.page.getByRole('checkbox').click();
-  await coach.loseAnswer('**/staff/activate');
+  loseAnswer('POST */staff/activate');
   await coach.press('Create login and accept');
   await coach.sees(/Could not reach the Kevrando server/);
   tolerate('status of 410');
@@ -76,11 +70,10 @@ test('a token with a sign-in on the way lets in whom it is for, and nobody else'
 });
 
 test('a request in the app is answered once, and only the one on the screen', async (t) => {
-  const { signIn, state, delay, tolerate } = await testApp(t);
+  const { signIn, state, delay, loseAnswer, tolerate } = await testApp(t);
   tolerate('status of 409');
-  tolerate('ERR_FAILED');
   const invitation = state.staffInvitations.find(({ answer, token }) => !answer && !token)!;
-  const { page, press, sees, goTo, loseAnswer } = await signIn(
+  const { page, press, sees, goTo } = await signIn(
     'independentCoach',
     `/staff-invitation?invitationId=${invitation.id}`,
   );
@@ -96,7 +89,7 @@ test('a request in the app is answered once, and only the one on the screen', as
   arrive();
 
   await goTo(`/staff-invitation?invitationId=${invitation.id}`);
-  await loseAnswer('**/accept');
+  loseAnswer('POST */accept');
   await press('ACCEPT');
   await sees('INVITATION ACCEPTED');
   await press('Try again');

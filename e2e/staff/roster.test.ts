@@ -83,7 +83,7 @@ test('who accepts an invitation while it is revoked stays', async (t) => {
 });
 
 test('an administrator who becomes a coach has new batches, and no part in the management', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
+  const { signIn, state, loseAnswer } = await testApp(t);
   const { id } = cast.admin.login;
   const record = state.staff.find(({ user_id }) => user_id === id)!;
   const admin = await signIn('admin', '/partner-staff');
@@ -94,8 +94,7 @@ test('an administrator who becomes a coach has new batches, and no part in the m
 
   // Who thinks better of a change whose answer got lost can take it back.
   await owner.press(/^Coach$/);
-  tolerate('ERR_FAILED');
-  await owner.loseAnswer('**/staff/*');
+  loseAnswer('PATCH */staff/*');
   await owner.press('SAVE CHANGES');
   await owner.sees(/Could not reach the Kevrando server/);
   assert.equal(record.staff_role, 'coach');

@@ -41,18 +41,6 @@ export const personAt = (page: Page) => {
         dispatchEvent(new PopStateEvent('popstate'));
       }, address),
 
-    /** What the next such request does is done, but its answer gets lost on the way. */
-    loseAnswer: (address: string) => {
-      let isLost = false;
-      // The route stays: a browser that stops listening loses what the app asks for at that moment.
-      return page.route(address, async (route) => {
-        if (isLost) return route.fallback();
-        isLost = true;
-        await route.fetch();
-        return route.abort();
-      });
-    },
-
     /** Presses a notification that has arrived with these data, or one of its buttons. */
     pressNotification: async (data: Record<string, unknown>, button?: string) => {
       // A page that has just been loaded may still have to start the app.

@@ -94,6 +94,11 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
       return server.fail(requests, status, message);
     },
 
+    loseAnswer: (requests: string) => {
+      tolerate('net::ERR_CONTENT_LENGTH_MISMATCH');
+      server.loseAnswer(requests);
+    },
+
     /** Someone without a login opens an edition. */
     open,
 

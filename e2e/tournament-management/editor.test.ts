@@ -17,8 +17,7 @@ const isNamed = ({ page }: Person, name: string) =>
     .waitFor();
 
 test('a tournament is drafted, gets its cover and is published once, although answers get lost', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t, { startsAt });
-  tolerate('Failed to load resource');
+  const { signIn, state, loseAnswer } = await testApp(t, { startsAt });
   const owner = await signIn('owner', '/partner-tournaments');
   await owner.press('Create tournament');
   await owner.press('Publish');
@@ -31,7 +30,7 @@ test('a tournament is drafted, gets its cover and is published once, although an
   await owner.sees('Add a name so you can identify this draft later.');
   await owner.fill('Tournament name', ' Monsoon Opener ');
   const isMade = () => state.tournaments.filter(({ name }) => name === 'Monsoon Opener');
-  await owner.loseAnswer('**/academies/*/tournaments');
+  loseAnswer('POST /academies/*/tournaments');
   await owner.press('Publish');
   // The venue opens by itself.
   await owner.fillAll({ 'Venue name': 'Baner Turf', 'Full address': '14 Sus Road', 'Organizer phone': '12345' });

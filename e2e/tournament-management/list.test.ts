@@ -9,8 +9,7 @@ import { testApp } from '@e2e/testing/testApp';
 const idOf = (name: string) => seedId(`tournament ${name}`);
 
 test('a tournament is called off with a reason, once, although the answer got lost, and its players read why', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
+  const { signIn, state, loseAnswer } = await testApp(t);
   const owner = await signIn('owner', '/partner-tournaments');
   await owner.sees('3/16');
   cancelPlace(state, recordOf(state.tournamentEntries, seedId('entry Sus Road Rovers')));
@@ -21,7 +20,7 @@ test('a tournament is called off with a reason, once, although the answer got lo
   await owner.press('Cancel tournament');
   await owner.sees('Add a cancellation reason for players.');
   await owner.fill('Reason for players', 'The turf is flooded.');
-  await owner.loseAnswer('**/cancel');
+  loseAnswer('POST */cancel');
   await owner.press('Cancel tournament');
   await owner.sees(/^Could not reach the Kevrando server/);
   // The list has looked again.
@@ -48,12 +47,11 @@ test('a draft that a colleague has changed meanwhile says what it lacks, and ope
 });
 
 test('the list looks again when a publication got lost on the way, and sees a deadline pass', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
-  tolerate('Failed to load resource');
+  const { signIn, state, loseAnswer } = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
   recordOf(state.tournaments, idOf('Baner Night Cup')).registration_closes_at = '2026-03-05T05:00:00Z';
   const owner = await signIn('owner', '/partner-tournaments');
   await owner.sees('Ready to publish');
-  await owner.loseAnswer(`**/tournaments/${idOf('First Rain Fives')}`);
+  loseAnswer(`PUT /tournaments/${idOf('First Rain Fives')}`);
   await owner.press(/^Publish$/);
   await owner.sees(/^Could not reach the Kevrando server/);
   await owner.seesNo('Ready to publish');

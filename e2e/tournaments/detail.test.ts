@@ -9,13 +9,12 @@ const idOf = (name: string) => seedId(`tournament ${name}`);
 const details = (name: string) => `/tournament/${idOf(name)}`;
 
 test('a player accepts an invitation to a team, also when the first answer got lost', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
+  const { signIn, state, loseAnswer } = await testApp(t);
   const player = await signIn('player', '/notifications');
   await player.page.getByText('Sneha wants you in the team').click();
   await player.page.waitForURL('/tournament/**');
   await player.sees('Sneha Gowda wants Rohan Kulkarni in Night Owls.');
-  await player.loseAnswer('**/accept');
+  loseAnswer('POST */accept');
   await player.press('ACCEPT REQUEST');
   await player.sees(/^Could not reach the Kevrando server/);
   await player.sees('PARTICIPATION PENDING');

@@ -35,14 +35,13 @@ async function entrant(t: TestContext, who: keyof typeof cast, address: string) 
 test('a player pays once for a place, whatever gets lost on the way, and finds it among the own events', async (t) => {
   const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
   const { page, press, sees, proceed, sheet, payInSheet, openedSheets, state } = player;
-  player.tolerate('Failed to load resource');
   await press('REVIEW ENTRY');
   await proceed();
   await press('Close');
   await sees('Payment was cancelled. You can retry when ready.');
 
   // The answer gets lost, and then the backend is away for a while.
-  await player.loseAnswer('**/confirm');
+  player.loseAnswer('POST */confirm');
   await proceed();
   assert.match(await sheet(), /Rohan Kulkarni tournament registration.*INR 350\.00/s);
   await payInSheet();

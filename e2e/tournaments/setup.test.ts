@@ -105,8 +105,8 @@ test('a captain gathers a team of four, whose players answer on their own phones
 });
 
 test('another captain begins another team, and a cancelled one is left for its tournament', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
-  tolerate('Failed to load resource');
+  const { signIn, state, loseAnswer, tolerate } = await testApp(t);
+  tolerate('status of 409');
   const tournamentId = idOf('Low Tide Fours');
   // Whom a stranger has invited may lead an own team all the same.
   const stranger = actingFor(state, 'Rohan Kulkarni');
@@ -118,11 +118,11 @@ test('another captain begins another team, and a cancelled one is left for its t
 
   // The second try finishes what the first has begun.
   const gurleen = 'Gurleen Kaur Sandhu';
-  await mother.loseAnswer('**/entries');
+  loseAnswer('POST */entries');
   await mother.fill('TEAM NAME', 'Dunes');
   await mother.fill('Search Kevrando players', gurleen);
   await hears(mother, /^Could not reach the Kevrando server/, `Send request to ${gurleen}`, /^Send Request$/);
-  await mother.loseAnswer('**/invite');
+  loseAnswer('POST */invite');
   await invite(mother, gurleen);
   const teams = () => state.tournamentEntries.filter(({ team_name }) => ['Dunes', 'Crabs'].includes(team_name ?? ''));
   assert.equal(teams().length, 1);
@@ -152,7 +152,7 @@ test('another captain begins another team, and a cancelled one is left for its t
   await mother.seesNo('WAITING FOR APPROVAL');
   await invite(mother, gurleen);
 
-  await mother.loseAnswer('**/cancel');
+  loseAnswer('POST */cancel');
   await mother.press('CANCEL TEAM SETUP');
   await mother.press(/^Cancel Setup$/);
   await mother.page.waitForURL(`/tournament/${tournamentId}**`);
