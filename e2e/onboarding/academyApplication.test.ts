@@ -176,16 +176,12 @@ test('a rejected application is mended and sent again', async (t) => {
   await owner.press('Remove academy background image');
   await owner.page.getByRole('button', { name: 'Remove', exact: true }).click();
   await owner.press('Step 4: Location');
+  // Who types while the step still comes in stays in the field, whose key looks for the place, and saves nothing yet.
   await owner.fill('Address', '2 Lake Road');
-  await owner.sees('SAVE AS DRAFT');
-  // The keyboard's key looks for the place, and saves nothing yet.
-  const found = owner.page.getByRole('radio');
-  while (!(await found.isVisible())) {
-    // On a busy machine something else may still take the focus away before the key is down.
-    await owner.page.getByLabel('Postal code').press('Enter');
-    await found.waitFor({ timeout: 3000 }).catch(() => undefined);
-  }
-  await found.click();
+  await owner.fill('Postal code', '462002');
+  await owner.page.getByRole('button', { name: 'SAVE AS DRAFT', disabled: false }).waitFor();
+  await owner.page.keyboard.press('Enter');
+  await owner.page.getByRole('radio').click();
   await owner.press('CONFIRM LOCATION');
   await owner.press('Step 5: License');
   await pick(owner, /license\.jpg/);

@@ -1,7 +1,10 @@
 import { type View } from 'react-native';
 
 /** The view needs a `tabIndex` of -1. */
-export const moveFocus = (view: View) => (view as unknown as HTMLElement).focus({ preventScroll: true });
+export function moveFocus(view: View) {
+  const element = view as unknown as HTMLElement;
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+}
 
 export function stayWhenFocusReturns() {
   const opener = document.activeElement;
