@@ -17,13 +17,19 @@ test('every route of the app stands in one group and has its parameters, and not
     .filter((file) => /^(?!.*(_layout|\+)).*\.tsx$/.test(file))
     .map((file) => file.replace('.tsx', ''));
   const routes = accessGroups.flatMap((group) => group.routes);
-  assert.equal(files.length, 103);
-  assert.deepEqual(routes.toSorted(), files.toSorted());
-  const paths = files.map((file) => `/${file.replace(/^index$/, '')}`);
-  assert.deepEqual(Object.keys(routeParameters).toSorted(), paths.toSorted());
-
-  const unknown = [...singularScreens].filter((screen) => !routes.some((route) => route.startsWith(screen)));
-  assert.deepEqual(unknown, []);
+  const described = Object.keys(routeParameters).map((path) => path.slice(1) || 'index');
+  const missingFrom = (listed: string[], wanted: string[]) => wanted.filter((route) => !listed.includes(route));
+  const faults = {
+    'stands in no group': missingFrom(routes, files),
+    'stands in two groups': routes.filter((route, index) => routes.indexOf(route) !== index),
+    'has no parameters': missingFrom(described, files),
+    'has no file': missingFrom(files, [...routes, ...described]),
+    'is singular, but no route': [...singularScreens].filter((name) => !routes.some((route) => route.startsWith(name))),
+  };
+  assert.deepEqual(
+    Object.entries(faults).flatMap(([fault, names]) => names.map((name) => `${name} ${fault}`)),
+    [],
+  );
 });
 
 test('the session decides which groups are open', () => {
