@@ -78,9 +78,35 @@ export const createState = (clock: Clock) => ({
   deliver: (_mail: Mail) => {},
 });
 
+type Groups = { count: number; last: unknown; groups: Map<unknown, unknown[]> };
+const indexes = new WeakMap<object, Map<PropertyKey, Groups>>();
+
+/**
+ * The items with a value that never changes, such as an id, in their order. It costs the same in a long list: what is
+ * new since the last question is sorted in first, or all of them, if some have been taken out.
+ */
+export function itemsWith<Item, Key extends keyof Item>(items: Item[], key: Key, value: Item[Key]): Item[] {
+  const known = indexes.get(items) ?? new Map<PropertyKey, Groups>();
+  indexes.set(items, known);
+  let index = known.get(key);
+  if (!index || items.length < index.count || items[index.count - 1] !== index.last) {
+    index = { count: 0, last: undefined, groups: new Map() };
+    known.set(key, index);
+  }
+  for (const item of index.count < items.length ? items.slice(index.count) : []) {
+    const group = index.groups.get(item[key]);
+    if (group) group.push(item);
+    else index.groups.set(item[key], [item]);
+  }
+  index.count = items.length;
+  index.last = items.at(-1);
+  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- they come from this very list
+  return (index.groups.get(value) ?? []) as Item[];
+}
+
 /** The record that another one refers to. */
 export function recordOf<Item extends { id: string }>(items: Item[], id: string) {
-  const item = items.find((candidate) => candidate.id === id);
+  const [item] = itemsWith(items, 'id', id);
   if (!item) throw new Error(`The backend's state lacks the record ${id}.`);
   return item;
 }

@@ -1,12 +1,13 @@
 import { type Announcement, type AnnouncementDraft, type PlatformAnnouncement } from '@/core/api/records/announcement';
 import { Refusal } from '@backend/refusal';
-import { recordOf, type State } from '@backend/state';
+import { itemsWith, recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { belongsTo } from './attendanceRosters';
 import { type EnrollmentRecord, statusOf } from './enrollments';
 import { type Login } from './logins';
 import { notify } from './notifications';
+import { type Player } from './players';
 import { memberWith, membersWith } from './rights';
 
 export type AnnouncementRecord = Omit<Announcement, 'academy_name'>;
@@ -25,6 +26,8 @@ function reaches(state: State, announcement: AnnouncementRecord, enrollment: Enr
   );
 }
 
+const loginsOf = ({ login_id, guardian_ids }: Player) => (login_id ? [login_id] : guardian_ids);
+
 /** The logins that it is for, each once: the staff, or the players and whoever acts for them. */
 function readersOf(state: State, announcement: AnnouncementRecord) {
   const readers =
@@ -33,7 +36,7 @@ function readersOf(state: State, announcement: AnnouncementRecord) {
       : state.enrollments
           .filter((enrollment) => reaches(state, announcement, enrollment))
           .map(({ player_id }) => recordOf(state.players, player_id))
-          .flatMap(({ login_id, guardian_ids }) => login_id ?? guardian_ids);
+          .flatMap(loginsOf);
   return new Set(readers.filter((id) => id !== null));
 }
 
@@ -104,10 +107,19 @@ export function announcementsFor(state: State, login: Login, { isForHome = false
   const isFresh = ({ priority, published_at }: AnnouncementRecord) =>
     priority !== 'normal' || (published_at ?? '') >= aMonthAgo;
 
+  const plans = state.players
+    .filter((player) => loginsOf(player).includes(login.id))
+    .flatMap(({ id }) => itemsWith(state.enrollments, 'player_id', id));
+  /** As in `readersOf`, without a look at all the others. */
+  const isForLogin = (announcement: AnnouncementRecord) =>
+    announcement.audience_type === 'staff'
+      ? membersWith(state, announcement.academy_id, []).some(({ user_id }) => user_id === login.id)
+      : plans.some((enrollment) => reaches(state, announcement, enrollment));
+
   return state.announcements
     .filter((announcement) => isCurrent(announcement) && tells(announcement, q))
     .filter((announcement) => !isForHome || isFresh(announcement))
-    .filter((announcement) => readersOf(state, announcement).has(login.id))
+    .filter(isForLogin)
     .toSorted(byPublication)
     .map((announcement) => withAcademy(state, announcement));
 }

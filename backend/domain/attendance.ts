@@ -1,7 +1,7 @@
 import { type AttendanceRecord, type TrainingSession } from '@/core/api/records/attendance';
 import { type AttendanceEntry } from '@/core/api/records/playerHistory';
 import { Refusal } from '@backend/refusal';
-import { recordOf, type State } from '@backend/state';
+import { itemsWith, recordOf, type State } from '@backend/state';
 
 import { type BatchRecord, scheduleIn } from './batches';
 import { type EnrollmentRecord, statusOf } from './enrollments';
@@ -38,7 +38,7 @@ export function sessionsOf(state: State, academyId: string, search: SessionSearc
 type Times = Pick<TrainingSession, 'starts_at' | 'ends_at'>;
 
 const existingSession = (state: State, { id }: BatchRecord, day: string) =>
-  state.sessions.find(({ batch_id, session_date }) => batch_id === id && session_date === day);
+  itemsWith(state.sessions, 'batch_id', id).find(({ session_date }) => session_date === day);
 
 /** The batch's session of a day, which the first mark may make. */
 export const sessionOn = (state: State, batch: BatchRecord, day: string, times: Partial<Times> = {}) =>
@@ -55,7 +55,7 @@ export function startSession(state: State, batch: BatchRecord, day: string, time
 }
 
 export const markIn = (state: State, session: SessionRecord | undefined, enrollment: EnrollmentRecord) =>
-  state.attendance.find((mark) => mark.session_id === session?.id && mark.enrollment_id === enrollment.id);
+  itemsWith(state.attendance, 'enrollment_id', enrollment.id).find((mark) => mark.session_id === session?.id);
 
 export function markPresent(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {
   if (enrollment.academy_id !== session.academy_id) throw new Refusal(404, 'This player does not train here.');

@@ -8,7 +8,7 @@ import {
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/refusal';
-import { recordOf, type State } from '@backend/state';
+import { itemsWith, recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import {
@@ -148,7 +148,7 @@ const placeOf = ({ session_date, starts_at, id }: PastAttendanceSession) =>
 function pastSession(state: State, member: StaffRecord, session: SessionRecord): PastAttendanceSession {
   const { id, batch_id, session_date, starts_at, ends_at } = session;
   const { name, sport_type } = recordOf(state.batches, batch_id);
-  const present = state.attendance.filter(({ session_id, status }) => session_id === id && status === 'present');
+  const present = itemsWith(state.attendance, 'session_id', id).filter(({ status }) => status === 'present');
   return {
     id,
     batch_id,

@@ -7,7 +7,7 @@ import {
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { sportsMatch } from '@/core/domain/sports';
 import { Refusal } from '@backend/refusal';
-import { recordOf, type State } from '@backend/state';
+import { itemsWith, recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
@@ -44,7 +44,7 @@ function standingOf(state: State, enrollment: EnrollmentRecord): Standing {
   if (!paidAt) {
     return { status: isCancelled ? 'cancelled' : unpaidStatus(payments), remaining_sessions: session_count };
   }
-  const used = state.attendance.filter((mark) => mark.enrollment_id === enrollment.id && mark.status === 'present');
+  const used = itemsWith(state.attendance, 'enrollment_id', enrollment.id).filter(({ status }) => status === 'present');
   const remaining_sessions = session_count - used.length;
   const validDays = enrollment.validity_changes.reduce((sum, { days_delta }) => sum + days_delta, validity_days);
   const inForce = state.clock.daysSince(paidAt) <= validDays ? 'active' : 'expired';
@@ -135,7 +135,7 @@ function canMove(state: State, enrollment: EnrollmentRecord, days: number) {
 }
 
 export function planPurchase(state: State, enrollmentId: string): Purchase {
-  const enrollment = state.enrollments.find(({ id }) => id === enrollmentId);
+  const [enrollment] = itemsWith(state.enrollments, 'id', enrollmentId);
   if (!enrollment) throw new Refusal(404, 'This purchase is not available.');
   const { id, player_id, academy_id, price_minor, plan_template_id } = enrollment;
   const plan = recordOf(state.plans, plan_template_id);

@@ -1,7 +1,7 @@
 import { type Payment, type PaymentStatus } from '@/core/api/records/payment';
 import { formatPrice } from '@/core/format';
 import { Refusal } from '@backend/refusal';
-import { type State } from '@backend/state';
+import { itemsWith, type State } from '@backend/state';
 
 import { tellPlayer } from './notifications';
 import { type PurchaseKind } from './purchases';
@@ -65,8 +65,7 @@ export const publicPayment = (payment: PaymentRecord): Payment => ({
 });
 
 /** The oldest first. */
-export const paymentsFor = (state: State, purchaseId: string) =>
-  state.payments.filter(({ purchase_id }) => purchase_id === purchaseId);
+export const paymentsFor = (state: State, purchaseId: string) => itemsWith(state.payments, 'purchase_id', purchaseId);
 
 /** The payment that has settled a purchase, else the newest. */
 export const decisivePayment = (state: State, purchaseId: string) => {

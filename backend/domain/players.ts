@@ -1,6 +1,6 @@
 import { type FoundPlayer, type NewPlayer, type PlayerChanges, type PlayerProfile } from '@/core/api/records/player';
 import { Refusal } from '@backend/refusal';
-import { type State } from '@backend/state';
+import { itemsWith, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { closeClaim, openClaimOf } from './accountClaimStatus';
@@ -168,7 +168,7 @@ export const findPlayers = (state: State, login: Login, text: string, limit: num
 
 /** Photos of players without a login stay on their guardians' devices. */
 export const photoOf = (state: State, player: Player) =>
-  state.logins.find(({ id }) => id === player.login_id)?.profile_image_url ?? null;
+  (player.login_id && itemsWith(state.logins, 'id', player.login_id)[0]?.profile_image_url) || null;
 
 export function isMinor(state: State, { date_of_birth }: Pick<Player, 'date_of_birth'>) {
   const today = state.clock.date();

@@ -5,7 +5,7 @@ import {
 } from '@/core/api/records/tournament';
 import { getTournamentEligibilityIssue } from '@/tournaments/shared/eligibility';
 import { Refusal } from '@backend/refusal';
-import { recordOf, type State } from '@backend/state';
+import { itemsWith, recordOf, type State } from '@backend/state';
 
 import { checkTakesNew, isOpenToPlayers } from './academyStatus';
 import { tellPlayer } from './notifications';
@@ -26,9 +26,9 @@ export type TournamentPlace = {
 
 type Place = TournamentRegistrationRecord | TournamentEntryRecord;
 
-const placesOf = ({ tournamentRegistrations, tournamentEntries }: State): Place[] => [
-  ...tournamentRegistrations,
-  ...tournamentEntries,
+const placesWith = (state: State, key: 'id' | 'tournament_id', value: string): Place[] => [
+  ...itemsWith(state.tournamentRegistrations, key, value),
+  ...itemsWith(state.tournamentEntries, key, value),
 ];
 
 /** How a player who takes part alone stands. */
@@ -64,8 +64,7 @@ const playersIn = (place: Place) =>
     ? place.participants.filter(({ status }) => status === 'accepted').map(({ player_id }) => player_id)
     : [place.player_id];
 
-export const placesIn = (state: State, { id }: TournamentRecord) =>
-  placesOf(state).filter(({ tournament_id }) => tournament_id === id);
+export const placesIn = (state: State, { id }: TournamentRecord) => placesWith(state, 'tournament_id', id);
 
 /** Who hasn't paid yet takes nobody's place. */
 export const countEntries = (state: State, tournament: TournamentRecord) =>
@@ -152,7 +151,7 @@ export function obstacleTo(state: State, place: Place) {
 }
 
 export function placePurchase(state: State, placeId: string): Purchase {
-  const place = placesOf(state).find(({ id }) => id === placeId);
+  const [place] = placesWith(state, 'id', placeId);
   if (!place) throw new Refusal(404, 'This registration is not available.');
   const tournament = recordOf(state.tournaments, place.tournament_id);
   const player_id = 'participants' in place ? place.captain_player_id : place.player_id;
@@ -164,7 +163,10 @@ export function placePurchase(state: State, placeId: string): Purchase {
     sport_type: tournament.sport_type,
     action_url: `/tournament/${tournament.id}`,
     status: statusOfPlace(state, place),
-    obstacle: obstacleTo(state, place),
+    // A tournament counts all its places for it, and a report asks for the label alone.
+    get obstacle() {
+      return obstacleTo(state, place);
+    },
     whenPaid: () => {
       closeInvitations(place);
       for (const playerId of playersIn(place)) {
