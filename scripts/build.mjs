@@ -8,6 +8,7 @@ import './install.mjs';
 import { run } from './command.mjs';
 
 const { getConfig } = await import('expo/config/index.js');
+const { transform } = await import('esbuild');
 
 // Who serves a build also answers its requests.
 Object.assign(process.env, {
@@ -40,7 +41,7 @@ const editions = (prefix = '') =>
   Object.fromEntries(['player', 'partner'].map((edition) => [prefix + edition, { APP_VARIANT: edition }]));
 
 const kinds = {
-  browser: { folders: editions(), options: '--platform web', finish: preloadFaces },
+  browser: { folders: editions(), options: '--platform web --no-minify', finish: finishPages },
   phone: {
     folders: editions('phone-'),
     options: '--platform android --dev --no-bytecode --no-minify',
@@ -67,6 +68,19 @@ async function runWith(settings, line) {
     process.exit(1);
   }
   return output;
+}
+
+async function finishPages(written) {
+  await minify(written);
+  preloadFaces(written);
+}
+
+/** Once, at the end, this takes a tenth of the time that it takes the bundler for each module. */
+async function minify(written) {
+  for (const file of filesIn(`${written}/_expo`).filter((name) => name.endsWith('.js'))) {
+    const { code } = await transform(readFileSync(file, 'utf8'), { minify: true, legalComments: 'none' });
+    writeFileSync(file, code);
+  }
 }
 
 /** The app draws nothing before its texts have their faces, so these load beside its code, not after it. */

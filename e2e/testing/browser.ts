@@ -9,8 +9,12 @@ const chosen = process.env.CHROMIUM;
 export const launchBrowser = () =>
   chromium.launch({
     executablePath: chosen ?? `${unpacked}/chromium`,
-    // No request leaves this machine.
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost'],
+    args: [
+      // No request leaves this machine.
+      '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',
+      // No page lives long enough for optimised code or a collected heap to pay off.
+      '--js-flags=--no-opt --no-maglev --single-threaded --min-semi-space-size=32 --initial-heap-size=300',
+    ],
     env: chosen
       ? process.env
       : { ...process.env, LD_LIBRARY_PATH: `${unpacked}/al2023/lib`, FONTCONFIG_PATH: '/etc/fonts' },

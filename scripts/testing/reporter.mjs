@@ -1,28 +1,27 @@
-import { relative } from 'node:path';
 import { inspect } from 'node:util';
 
-/** Tells how many tests passed and failed, and for each failure why, and what its file had printed until then. */
+/** Where the test stands that is a file: in the one that is the process, around those of the file. */
+const FILE = 1;
+
+/** Tells the parent process how each test has ended. */
 export default async function* reporter(events) {
-  const printed = {};
-  let passed = 0;
-  let failed = 0;
-
+  let file;
+  let tests = 0;
   for await (const { type, data } of events) {
-    const { file, name, details } = data;
-    // Node takes a file without a test for a test that passed.
-    const isEmptyFile = type === 'test:pass' && name === file;
+    const { name, nesting, details } = data;
+    const isFile = nesting === FILE;
 
-    if (type === 'test:stdout' || type === 'test:stderr') {
-      printed[file] = (printed[file] ?? '') + data.message;
-    } else if (isEmptyFile || (type === 'test:fail' && details.error.failureType !== 'subtestsFailed')) {
-      failed += 1;
-      process.exitCode = 1;
-      const reason = isEmptyFile ? 'There is no test in this file.' : inspect(details.error.cause);
-      yield `\n✗ ${relative('', file)}: ${name === file ? 'the file' : name}\n${printed[file] ?? ''}${reason}\n`;
-      delete printed[file];
-    } else if (type === 'test:pass' && details.type !== 'suite' && !data.skip && !data.todo) {
-      passed += 1;
+    if (type === 'test:start' && isFile) {
+      file = name;
+      tests = 0;
+    } else if (type === 'test:fail' && details.error.failureType !== 'subtestsFailed') {
+      process.send({ file, failed: isFile ? 'the file' : name, reason: inspect(details.error.cause) });
+    } else if (type === 'test:pass' && isFile && tests === 0) {
+      process.send({ file, failed: 'the file', reason: 'There is no test in it.' });
+    } else if (type === 'test:pass' && nesting > FILE && details.type !== 'suite' && !data.skip && !data.todo) {
+      tests += 1;
+      process.send({ passed: name });
     }
   }
-  yield `\n${passed} passed, ${failed} failed\n`;
+  yield '';
 }

@@ -25,4 +25,6 @@ const browser = {
   caches: { open: async () => store },
   navigator: { serviceWorker: { controller: {} } },
 };
-for (const [name, value] of Object.entries(browser)) Object.defineProperty(globalThis, name, { value });
+for (const [name, value] of Object.entries(browser)) {
+  Object.defineProperty(globalThis, name, { value, configurable: true });
+}
