@@ -1,4 +1,4 @@
-import { Stack } from 'expo-router';
+import { Stack, usePathname } from 'expo-router';
 import { type ComponentProps, useEffect } from 'react';
 
 import { APP_VARIANT } from '@/core/config';
@@ -7,18 +7,27 @@ import { accessGroups } from '@/core/navigation/accessGroups';
 import { useAuth } from '@/core/session/AuthProvider';
 import { releaseSplash } from '@/platform/splash';
 
+import { endLaunch } from './launch';
 import { LoginHistory } from './LoginHistory';
 import { screenLayout } from './ScreenBoundary';
+import { Brand } from './SplashScreen';
+
+/** In ms, how long an opened link may leave the system's own splash: a session may have to be renewed first. */
+const PATIENCE = 200;
 
 /** One stack for the whole app, of the screens that the session may open. */
 export function RootNavigator() {
   const { session, isLoading } = useAuth();
+  const isAtStart = usePathname() === '/';
 
   useEffect(() => {
-    if (!isLoading) releaseSplash();
-  }, [isLoading]);
+    if (!isLoading) endLaunch();
+    // The splash screen goes on with the brand. Other screens come in its place, most of them at once.
+    const release = setTimeout(releaseSplash, isLoading && !isAtStart ? PATIENCE : 0);
+    return () => clearTimeout(release);
+  }, [isLoading, isAtStart]);
 
-  if (isLoading) return null;
+  if (isLoading) return <Brand />;
   return (
     <Stack screenOptions={screenOptions} screenLayout={screenLayout} layout={layout}>
       {groups.map(({ name, admits, routes }) => (

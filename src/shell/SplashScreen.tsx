@@ -15,6 +15,8 @@ import { Text } from '@/ui/text/Text';
 import { hasNativeDriver } from '@/ui/theme/platformTraits';
 import { colors, fonts, screen, spacing } from '@/ui/theme/theme';
 
+import { launchedAt } from './launch';
+
 /** In ms. */
 const DURATION = 2300;
 /** What remains at least after the session has changed. */
@@ -27,8 +29,7 @@ const SHORTEST = 350;
 export function SplashScreen() {
   const router = useRouter();
   const { session } = useAuth();
-  const [openedAt] = useState(Date.now);
-  const { progress, logoScale, wordOpacity } = useBrandMotion();
+  const [openedAt] = useState(() => launchedAt() ?? Date.now());
 
   // Both outlast a session that is merely renewed: each call of `prefetch` builds the screen anew.
   const isSignedIn = session !== undefined;
@@ -42,6 +43,12 @@ export function SplashScreen() {
     return () => clearTimeout(departure);
   });
 
+  return <Brand />;
+}
+
+/** It moves on from where it was, when it stands in another place by now. */
+export function Brand() {
+  const { progress, logoScale, wordOpacity } = useBrandMotion();
   return (
     <View style={styles.screen}>
       <Picture source={KEVRANDO_HERO_SOURCE} />
@@ -68,25 +75,32 @@ export function SplashScreen() {
   );
 }
 
+const easing = Easing.out(Easing.cubic);
+
 /** Runs once, the same for those who like less motion. */
 function useBrandMotion() {
-  const [motion] = useState(() => ({
-    progress: new Animated.Value(0),
-    logoScale: new Animated.Value(0.88),
-    wordOpacity: new Animated.Value(0),
-  }));
+  const [{ left, motion }] = useState(() => {
+    const done = Math.min(1, (Date.now() - (launchedAt() ?? Date.now())) / DURATION);
+    return {
+      left: 1 - done,
+      motion: {
+        progress: new Animated.Value(easing(done)),
+        logoScale: new Animated.Value(done > 0.4 ? 1 : 0.88),
+        wordOpacity: new Animated.Value(done > 0.4 ? 1 : 0),
+      },
+    };
+  });
 
   useEffect(() => {
     const toOne = { toValue: 1, useNativeDriver: hasNativeDriver };
-    const easing = Easing.out(Easing.cubic);
     const movement = Animated.parallel([
-      Animated.timing(motion.progress, { ...toOne, duration: DURATION, easing }),
+      Animated.timing(motion.progress, { ...toOne, duration: DURATION * left, easing }),
       Animated.spring(motion.logoScale, { ...toOne, friction: 7, tension: 55 }),
       Animated.timing(motion.wordOpacity, { ...toOne, duration: 520, delay: 260, easing }),
     ]);
     movement.start();
     return () => movement.stop();
-  }, [motion]);
+  }, [motion, left]);
 
   return motion;
 }
