@@ -19,7 +19,7 @@ const cases = [
   { name: 'no marks', stored: 0, meta: { total: 0 }, requests: 1, found: 0 },
   { name: 'a full last page', stored: 200, meta: { total: 200 }, requests: 2, found: 200 },
   { name: 'three pages', stored: 250, meta: { total: 250 }, requests: 3, found: 250 },
-  { name: 'marks removed since they were counted', stored: 100, meta: { total: 250 }, requests: 2, found: 100 },
+  { name: 'marks removed since they were counted', stored: 100, meta: { total: 250 }, requests: 3, found: 100 },
   { name: 'no total', stored: 250, meta: undefined, requests: 1, found: 100 },
 ];
 

@@ -1,3 +1,4 @@
+import { loadAllPages } from './allPages';
 import { apiRequest, apiRequestWithMeta } from './client';
 import { type PageOptions, path, query } from './path';
 import {
@@ -55,16 +56,13 @@ const listAttendancePage = (
   );
 
 /** The marks of all pages; those of some pages alone would be taken for absences. */
-async function listAllAttendance(academyId: string, accessToken: string, filters?: AttendanceFilters) {
-  const records: AttendanceRecord[] = [];
-  for (let page = 1; ; page++) {
-    const options = { ...filters, page, page_size: 100 };
-    const { data, meta } = await listAttendancePage(academyId, accessToken, options);
-    records.push(...data);
+const listAllAttendance = (academyId: string, accessToken: string, filters?: AttendanceFilters) =>
+  loadAllPages(
+    (page) => listAttendancePage(academyId, accessToken, { ...filters, page, page_size: 100 }),
+    100,
     // An answer that gives no total has no further page.
-    if (data.length === 0 || records.length >= (meta?.total ?? 0)) return records;
-  }
-}
+    ({ data, meta }, loaded) => data.length === 0 || loaded >= (meta?.total ?? 0),
+  );
 
 const listEnrollmentsPage = (
   academyId: string,

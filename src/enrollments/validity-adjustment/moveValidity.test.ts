@@ -16,9 +16,9 @@ const week = { days_delta: 7, reason: 'Rain' };
 function academyWhere(answers: ((move: () => void) => void)[], academyId: string) {
   const enrollments = ['2026-03-05', null].map((end_date, index) => ({ id: `${index}`, end_date }) as Enrollment);
   let sent = 0;
-  mock.method(operationsApi, 'listEnrollments', async (_id: string, _token: string, { status = '' }) =>
-    status === 'active' ? enrollments.map((one) => ({ ...one })) : [],
-  );
+  mock.method(operationsApi, 'listEnrollmentsPage', async (_id: string, _token: string, { status = '' }) => ({
+    data: status === 'active' ? enrollments.map((one) => ({ ...one })) : [],
+  }));
   mock.method(operationsApi, 'bulkAdjustEnrollmentValidity', async () => {
     const answer = answers[sent]!;
     sent += 1;

@@ -1,3 +1,4 @@
+import { loadAllPages } from '@/core/api/allPages';
 import { ApiError } from '@/core/api/client';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Enrollment, type EnrollmentStatus, type ValidityAdjustment } from '@/core/api/records/enrollment';
@@ -80,22 +81,21 @@ async function loadEnrollments(
 ) {
   if (scope === 'enrollment') return [await operationsApi.getEnrollment(id, accessToken)];
   const lists = statuses.map((status) =>
-    loadAll((page) =>
-      operationsApi.listEnrollments(academyId, accessToken, {
-        status,
-        plan_template_id: id,
-        page,
-        page_size: PAGE_SIZE,
-      }),
+    loadAllPages(
+      (page) =>
+        operationsApi.listEnrollmentsPage(academyId, accessToken, {
+          status,
+          plan_template_id: id,
+          page,
+          page_size: PAGE_SIZE,
+        }),
+      PAGE_SIZE,
+      // Nobody may be left out, whatever total the answer names.
+      ({ data }) => data.length < PAGE_SIZE,
     ),
   );
-  return (await Promise.all(lists)).flat();
+  // Who buys a plan meanwhile moves the others to a later page.
+  return appendUniqueById([], (await Promise.all(lists)).flat());
 }
 
 const PAGE_SIZE = 100;
-
-/** Each once, although one who buys a plan meanwhile moves the others to a later page. */
-async function loadAll(loadPage: (page: number) => Promise<Enrollment[]>, page = 1): Promise<Enrollment[]> {
-  const items = await loadPage(page);
-  return items.length < PAGE_SIZE ? items : appendUniqueById(items, await loadAll(loadPage, page + 1));
-}
