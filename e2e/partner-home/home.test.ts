@@ -66,7 +66,7 @@ test('an owner hears once of each decision on the application, whatever the sess
 
 test('a dashboard that cannot be loaded says so, and is there after another try', async (t) => {
   const { signIn, fail } = await testApp(t);
-  const recover = fail('GET /academies/*/sessions', 503, 'The timetable is being rebuilt.');
+  const recover = fail('GET /academies/*/enrollments', 503, 'The timetable is being rebuilt.');
   for (const who of ['admin', 'coach'] as const) {
     const { sees, seesNo } = await signIn(who);
     await sees('The timetable is being rebuilt.');

@@ -30,7 +30,7 @@ function academy({ mock }: TestContext, failing: string[] = []) {
   return answers(reportApi, 'getAcademyFinance', { totals: { gross_revenue_minor: 5 } });
 }
 
-test('a coach gets their own batches with their sessions, a manager all of them and the finances', async (t) => {
+test('a coach gets their own batches with their sessions, a manager the finances in their place', async (t) => {
   const finance = academy(t);
   const batchesFor = async (viewer: typeof coach) => {
     const { batches, sessions } = await loadAcademyFigures('a', 'token', viewer);
@@ -38,10 +38,7 @@ test('a coach gets their own batches with their sessions, a manager all of them 
   };
   assert.deepEqual(await batchesFor(coach), [['own'], ['own']]);
   assert.equal(finance.mock.callCount(), 0);
-  assert.deepEqual(await batchesFor(manager), [
-    ['own', 'other'],
-    ['other', 'own'],
-  ]);
+  assert.deepEqual(await batchesFor(manager), [[], []]);
   assert.equal(finance.mock.callCount(), 1);
 });
 
@@ -51,5 +48,5 @@ test('the home does without the stats and the finances, but not without the rest
   assert.deepEqual([stats, earnings, enrollments.data.length], [undefined, undefined, 1]);
   await assert.rejects(loadAcademyFigures('a', 'token', coach), /No me/);
   academy(t, ['listSessions', 'listBatches']);
-  await assert.rejects(loadAcademyFigures('a', 'token', manager), /No listBatches/);
+  await assert.rejects(loadAcademyFigures('a', 'token', coach), /No listBatches/);
 });

@@ -10,6 +10,7 @@ import { type Earnings, noStats } from '@/partner-home/dashboards/managerOvervie
 
 /** What an academy's staff read of it on their home. */
 export type AcademyFigures = {
+  /** None for managers, whose home shows the whole academy's figures in their place; so with the sessions. */
   batches: Batch[];
   /** The active ones; in a very large academy the newest, and how many there are. */
   enrollments: Page<Enrollment>;
@@ -37,7 +38,7 @@ type Viewer = {
   today: string;
 };
 
-/** Managers see the whole academy, and coaches their own batches. The home does without the stats and the finances. */
+/** Managers see the academy's figures, and coaches their own batches. The home does without the stats and the finances. */
 export async function loadAcademyFigures(
   academyId: string,
   accessToken: string,
@@ -47,9 +48,9 @@ export async function loadAcademyFigures(
   const finance = canViewFinance
     ? reportApi.getAcademyFinance(academyId, accessToken, { page_size: 1 }).catch(() => undefined)
     : undefined;
-  const batches = operationsApi.listBatches(academyId, accessToken);
+  const batches = isManager ? [] : operationsApi.listBatches(academyId, accessToken);
   const enrollments = loadActiveEnrollments(academyId, accessToken);
-  const sessions = operationsApi.listSessions(academyId, accessToken, { status: 'scheduled' });
+  const sessions = isManager ? [] : operationsApi.listSessions(academyId, accessToken, { status: 'scheduled' });
   const coach = isManager ? undefined : authApi.me(accessToken);
   // Of several failures, the first in this order is told.
   await Promise.allSettled([batches, enrollments, sessions, ...(coach ? [coach] : [])]);
