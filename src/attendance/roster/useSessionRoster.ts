@@ -58,11 +58,14 @@ export function useSessionRoster({ academyId, batchId, sessionId }: SessionIds, 
     failure,
     moreFailure: 'Unable to load more players.',
   });
+  // By their names: as a part of what the hooks answer, it would be another one after each load, and draw all rows anew.
+  const { reload: reloadSession } = session;
+  const { reload: reloadRoster } = roster;
   return {
     ...roster,
     session: session.data,
     isLoading: session.isLoading || roster.isLoading,
     error: session.error ?? roster.error,
-    reload: () => Promise.all([session.reload(), roster.reload()]),
+    reload: () => Promise.all([reloadSession(), reloadRoster()]),
   };
 }

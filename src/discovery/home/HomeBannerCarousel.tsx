@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -17,6 +18,7 @@ export function HomeBannerCarousel({ banners }: { banners: PlatformAnnouncement[
   const [shown, setShown] = useState(0);
   const [width, setWidth] = useState(0);
   const count = banners.length;
+  const isSeen = useIsFocused();
 
   const mark = (index: number) => {
     shownNow.current = index;
@@ -29,10 +31,10 @@ export function HomeBannerCarousel({ banners }: { banners: PlatformAnnouncement[
     scroller.current?.scrollTo({ x: next * width, animated: true });
   });
   useEffect(() => {
-    if (width === 0 || count < 2) return undefined;
+    if (width === 0 || count < 2 || !isSeen) return undefined;
     const timer = setInterval(() => turn(), PERIOD);
     return () => clearInterval(timer);
-  }, [width, count]);
+  }, [width, count, isSeen]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   /** Not every platform says when a swipe has come to rest. */
