@@ -1,5 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 
+import { iconFiles } from './scripts/icons.cjs';
+
 const env = process.env;
 const partner = env.APP_VARIANT === 'partner';
 const name = partner ? 'Kevrando Partner' : 'Kevrando';
@@ -60,7 +62,7 @@ const fonts = {
         fontFamily: 'material-community',
         fontDefinitions: [
           {
-            path: 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf',
+            path: iconFiles().font,
             weight: 400,
           },
         ],

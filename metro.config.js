@@ -1,4 +1,8 @@
+const { join } = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
+
+const { iconFiles } = require('./scripts/icons.cjs');
 
 // Expo's `fetch` takes an answer that breaks off on its way to a phone for a whole one; React Native's own fails.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
@@ -32,9 +36,12 @@ const otherFiles = new RegExp(`/src/app/(${[...otherRoutes, otherTabs].join('|')
 config.resolver.blockList = [config.resolver.blockList, /\.test\.tsx?$/, otherFiles].flat().filter(Boolean);
 
 // A phone has the fonts in the app itself, and draws none of the system's own controls, which the router could.
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'android' && /\.ttf$|^@expo\/ui(\/|$)/.test(name)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+const { font, glyphs } = iconFiles();
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'android' && /\.ttf$|^@expo\/ui(\/|$)/.test(name)) return { type: 'empty' };
+  if (name.endsWith('/MaterialCommunityIcons.ttf')) return { type: 'assetFiles', filePaths: [join(__dirname, font)] };
+  if (name.endsWith('/MaterialCommunityIcons.json')) return { type: 'sourceFile', filePath: join(__dirname, glyphs) };
+  return context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;
