@@ -6,8 +6,12 @@ const features = readdirSync(`${import.meta.dirname}/src`).filter((name) => !lay
 
 const room = (folders, message) => ({ group: folders.map((folder) => `@/${folder}/**`), message });
 const neighbours = { regex: '^\\.\\./', message: "Write '@/folder/module' for a module of another folder." };
+/** A feature without screens, whose pieces are all there for others. */
+const common = 'payments';
 const otherFeatures = (own) => ({
-  group: features.filter((name) => name !== own).flatMap((name) => [`@/${name}/**`, `!@/${name}/shared/**`]),
+  group: features
+    .filter((name) => name !== own && name !== common)
+    .flatMap((name) => [`@/${name}/**`, `!@/${name}/shared/**`]),
   message: "Another feature shows what is in its folder 'shared' alone.",
 });
 const above = {
@@ -125,7 +129,7 @@ export default {
     },
     // So do those in which requests get lost at random.
     {
-      files: ['src/**/*.random.test.ts', 'src/checkout/shared/testing/**'],
+      files: ['src/**/*.random.test.ts', 'src/payments/testing/**'],
       rules: imports([], [...phone, phoneParts]),
     },
     {

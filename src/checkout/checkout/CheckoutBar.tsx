@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type PaymentMethod } from '@/checkout/shared/payments';
 import { type ExistingCheckoutState } from '@/checkout/shared/playerHistory';
 import { type Plan } from '@/core/api/records/plan';
 import { planFromApi } from '@/core/domain/academyViews';
+import { type PaymentMethod } from '@/payments/payments';
 import { Button } from '@/ui/button/Button';
 import { TextLink } from '@/ui/button/TextLink';
 import { ActionBar } from '@/ui/screen/ActionBar';

@@ -2,11 +2,11 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
-import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { paymentSupportRoute } from '@/payments/paymentSupport';
 import { Button } from '@/ui/button/Button';
 import { FormError } from '@/ui/form/FormError';
 import { FailureCard } from '@/ui/loading/FailureCard';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { type PaymentMethod } from '@/checkout/shared/payments';
 import { type ExistingCheckoutState } from '@/checkout/shared/playerHistory';
+import { type PaymentMethod } from '@/payments/payments';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Notice } from '@/ui/form/Notice';
 import { RadioRow } from '@/ui/form/RadioRow';

@@ -1,9 +1,9 @@
 import { test } from 'node:test';
 
-import { payAtRandom } from '@/checkout/shared/testing/payAtRandom';
 import { academyApi } from '@/core/api/academyApi';
 import { playerApi } from '@/core/api/playerApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
+import { payAtRandom } from '@/payments/testing/payAtRandom';
 import { statusOf } from '@backend/domain/enrollments';
 import { academyId } from '@backend/seed/academies';
 import { planId } from '@backend/seed/plans';

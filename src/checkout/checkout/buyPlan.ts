@@ -1,15 +1,4 @@
-import { hearNewest } from '@/checkout/shared/hearNewest';
-import {
-  confirmEarlierPayment,
-  payInCash,
-  type PaymentMethod,
-  payOnline,
-  type Price,
-  priceOf,
-} from '@/checkout/shared/payments';
-import { changesPlans } from '@/checkout/shared/planChanges';
 import { enrollmentWith, existingPlanOf, paymentsOf } from '@/checkout/shared/playerHistory';
-import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
@@ -20,6 +9,17 @@ import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportLabel } from '@/core/domain/sports';
+import { hearNewest } from '@/payments/hearNewest';
+import {
+  confirmEarlierPayment,
+  payInCash,
+  type PaymentMethod,
+  payOnline,
+  type Price,
+  priceOf,
+} from '@/payments/payments';
+import { changesPlans } from '@/payments/planChanges';
+import { type Payer, readTakenPayment } from '@/payments/takenPayments';
 
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
 import { capturedOutcome, cashRequestOutcome, type Outcome, unpaidOutcome } from './resultRoutes';

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { type PlayerProfile } from '@/core/api/records/player';
+import { PaymentTakenError } from '@/payments/takenPayments';
 
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
 

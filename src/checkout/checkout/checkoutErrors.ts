@@ -1,6 +1,6 @@
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { type PlayerProfile } from '@/core/api/records/player';
+import { PaymentTakenError } from '@/payments/takenPayments';
 
 /** By these phrases the backend says what the player has at the academy already. The first that matches decides. */
 const conflicts = [

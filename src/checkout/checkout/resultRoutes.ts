@@ -1,8 +1,8 @@
 import { type PurchaseResult } from '@/checkout/result/purchaseResult';
-import { type PaymentEnd } from '@/checkout/shared/payments';
 import { type Payment, type PaymentIntent } from '@/core/api/records/payment';
 import { type EnrollmentSummary, type PaymentSummary } from '@/core/api/records/playerHistory';
 import { type Route } from '@/core/navigation/routes';
+import { type PaymentEnd } from '@/payments/payments';
 
 import { type Purchase } from './buyPlan';
 

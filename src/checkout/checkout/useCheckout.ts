@@ -2,9 +2,7 @@ import { useIsFocused, useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { handOverResult } from '@/checkout/result/purchaseResult';
-import { type PaymentMethod, type Price, PriceChangedError } from '@/checkout/shared/payments';
 import { existingPlanOf } from '@/checkout/shared/playerHistory';
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
@@ -14,6 +12,8 @@ import { sportLabel } from '@/core/domain/sports';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { type PaymentMethod, type Price, PriceChangedError } from '@/payments/payments';
+import { PaymentTakenError } from '@/payments/takenPayments';
 
 import { buyPlan, type Purchase } from './buyPlan';
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';

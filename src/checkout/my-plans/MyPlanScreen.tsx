@@ -3,7 +3,6 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { noPlayer } from '@/checkout/shared/noPlayer';
-import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { playerApi } from '@/core/api/playerApi';
 import { type SportId } from '@/core/api/records/academy';
 import { useLoad } from '@/core/data/useLoad';
@@ -12,6 +11,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { SearchField } from '@/ui/form/SearchField';
 import { type StateCard } from '@/ui/loading/StateCard';

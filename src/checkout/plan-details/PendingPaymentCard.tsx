@@ -1,13 +1,13 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
-import { type PaymentEnd, payOnline } from '@/checkout/shared/payments';
-import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { useAction } from '@/core/data/useAction';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { type PaymentEnd, payOnline } from '@/payments/payments';
+import { paymentSupportRoute } from '@/payments/paymentSupport';
+import { PaymentTakenError } from '@/payments/takenPayments';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { FormError } from '@/ui/form/FormError';

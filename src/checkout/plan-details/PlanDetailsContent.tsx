@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { receiptFor } from '@/checkout/receipt/receiptFor';
 import { PlanTitle } from '@/checkout/shared/PlanTitle';
 import { allowsRating, paymentsOf } from '@/checkout/shared/playerHistory';
-import { ReceiptButton } from '@/checkout/shared/ReceiptButton';
 import { SessionBalanceRing } from '@/checkout/shared/SessionBalanceRing';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { receiptFor } from '@/payments/receipt/receiptFor';
+import { ReceiptButton } from '@/payments/ReceiptButton';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { MenuPanel } from '@/ui/card/MenuPanel';

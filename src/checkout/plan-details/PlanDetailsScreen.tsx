@@ -2,11 +2,11 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { noPlayer } from '@/checkout/shared/noPlayer';
-import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { usePlan } from '@/checkout/shared/usePlan';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { IconButton } from '@/ui/button/IconButton';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';

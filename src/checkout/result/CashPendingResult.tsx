@@ -1,13 +1,13 @@
 import { useRouter } from 'expo-router';
 
-import { CashRequest } from '@/checkout/shared/CashRequest';
-import { orSettled } from '@/checkout/shared/orSettled';
-import { changesPlans } from '@/checkout/shared/planChanges';
 import { commerceApi } from '@/core/api/commerceApi';
 import { useAction } from '@/core/data/useAction';
 import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { CashRequest } from '@/payments/CashRequest';
+import { orSettled } from '@/payments/orSettled';
+import { changesPlans } from '@/payments/planChanges';
 
 import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
 

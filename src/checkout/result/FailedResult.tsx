@@ -2,21 +2,21 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { NO_REFERENCE } from '@/checkout/receipt/receiptDocument';
-import { orSettled } from '@/checkout/shared/orSettled';
-import { payAgain } from '@/checkout/shared/payments';
-import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { useAction } from '@/core/data/useAction';
 import { formatPrice } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { orSettled } from '@/payments/orSettled';
+import { payAgain } from '@/payments/payments';
+import { paymentSupportRoute } from '@/payments/paymentSupport';
+import { PurchaseCard } from '@/payments/PurchaseCard';
+import { NO_REFERENCE } from '@/payments/receipt/receiptDocument';
+import { PaymentTakenError } from '@/payments/takenPayments';
 import { Button } from '@/ui/button/Button';
 import { ResultStatus } from '@/ui/card/ResultStatus';
 import { spacing } from '@/ui/theme/theme';
 
-import { PurchaseCard } from './PurchaseCard';
 import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
 
 type FailedResultProps = {

@@ -2,12 +2,12 @@ import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { formatReceiptId } from '@/checkout/receipt/receiptDocument';
-import { receiptFor } from '@/checkout/receipt/receiptFor';
-import { ReceiptButton } from '@/checkout/shared/ReceiptButton';
 import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { formatReceiptId } from '@/payments/receipt/receiptDocument';
+import { receiptFor } from '@/payments/receipt/receiptFor';
+import { ReceiptButton } from '@/payments/ReceiptButton';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';

@@ -1,10 +1,10 @@
-import { createHandover } from '@/checkout/shared/createHandover';
 import { enrollmentWith, openCashRequestOf, paymentsOf } from '@/checkout/shared/playerHistory';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
+import { createHandover } from '@/payments/createHandover';
 
 /** What was bought, and how its payment stands: always as the backend has answered it, for a link may claim anything. */
 export type PurchaseResult = {

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 
-import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { type EntryParticipant } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { useAction } from '@/core/data/useAction';
@@ -9,6 +8,7 @@ import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { giveUpPlace } from '@/tournaments/shared/places';
 import { TextButton } from '@/ui/button/TextButton';

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { todayIso } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
@@ -10,6 +9,7 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';

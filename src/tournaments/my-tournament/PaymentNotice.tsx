@@ -1,4 +1,4 @@
-import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
+import { paymentSupportRoute } from '@/payments/paymentSupport';
 import { getPlayerTournamentDisplayStatus } from '@/tournaments/shared/tournamentStatus';
 import { Button } from '@/ui/button/Button';
 import { Notice } from '@/ui/form/Notice';

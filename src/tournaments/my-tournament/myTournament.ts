@@ -1,4 +1,3 @@
-import { readTakenPayment } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
@@ -14,6 +13,7 @@ import {
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { lookUp } from '@/core/lookUp';
 import { type Route } from '@/core/navigation/routes';
+import { readTakenPayment } from '@/payments/takenPayments';
 import { resultRoute } from '@/tournaments/result/placeStanding';
 import { buildRoster } from '@/tournaments/shared/roster';
 import { entryFee } from '@/tournaments/shared/tournamentTexts';

@@ -1,6 +1,3 @@
-import { CashRequest } from '@/checkout/shared/CashRequest';
-import { orSettled } from '@/checkout/shared/orSettled';
-import { changesPlans } from '@/checkout/shared/planChanges';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
@@ -8,6 +5,9 @@ import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { formatPrice } from '@/core/format';
 import { useAuth } from '@/core/session/AuthProvider';
+import { CashRequest } from '@/payments/CashRequest';
+import { orSettled } from '@/payments/orSettled';
+import { changesPlans } from '@/payments/planChanges';
 
 import { loadPlaceStanding, outcomeOf, type PlaceStanding } from './placeStanding';
 

@@ -1,9 +1,9 @@
-import { createHandover } from '@/checkout/shared/createHandover';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { type Route } from '@/core/navigation/routes';
+import { createHandover } from '@/payments/createHandover';
 
 /** How a place in a tournament stands: always as the backend has answered it, for a link may claim anything. */
 export type PlaceStanding = {

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type PaymentMethod, type Price } from '@/checkout/shared/payments';
 import { type Tournament } from '@/core/api/records/tournament';
+import { type PaymentMethod, type Price } from '@/payments/payments';
 import { isForTeams } from '@/tournaments/shared/roster';
 import { Button } from '@/ui/button/Button';
 import { TextLink } from '@/ui/button/TextLink';

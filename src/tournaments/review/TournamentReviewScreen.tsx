@@ -1,10 +1,10 @@
 import { useNavigation, useRouter } from 'expo-router';
 
-import { paymentSupportRoute } from '@/checkout/shared/paymentSupport';
 import { navigateBack, openRoute, popRoute } from '@/core/navigation/routeHelpers';
 import { type Route, type RouteParams } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { paymentSupportRoute } from '@/payments/paymentSupport';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { FormError } from '@/ui/form/FormError';

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type Price, PriceChangedError } from '@/checkout/shared/payments';
-import { payAtRandom } from '@/checkout/shared/testing/payAtRandom';
 import { playerApi } from '@/core/api/playerApi';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
+import { type Price, PriceChangedError } from '@/payments/payments';
+import { payAtRandom } from '@/payments/testing/payAtRandom';
 import { cancelPlace, statusOfPlace } from '@backend/domain/tournamentPlaces';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';

@@ -1,16 +1,10 @@
-import { hearNewest } from '@/checkout/shared/hearNewest';
-import {
-  confirmEarlierPayment,
-  payInCash,
-  type PaymentMethod,
-  payOnline,
-  type Price,
-} from '@/checkout/shared/payments';
-import { changesPlans } from '@/checkout/shared/planChanges';
-import { type Payer, readTakenPayment } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { type EntryDetails, type Tournament } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
+import { hearNewest } from '@/payments/hearNewest';
+import { confirmEarlierPayment, payInCash, type PaymentMethod, payOnline, type Price } from '@/payments/payments';
+import { changesPlans } from '@/payments/planChanges';
+import { type Payer, readTakenPayment } from '@/payments/takenPayments';
 import { getClosure } from '@/tournaments/detail/nextAction';
 import { type HeldStanding } from '@/tournaments/result/placeStanding';
 import { unlessCancelled } from '@/tournaments/shared/places';

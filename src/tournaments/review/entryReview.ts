@@ -1,5 +1,3 @@
-import { type Price } from '@/checkout/shared/payments';
-import { readTakenPayment } from '@/checkout/shared/takenPayments';
 import { academyApi } from '@/core/api/academyApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Academy } from '@/core/api/records/academy';
@@ -8,6 +6,8 @@ import { type Tournament, type TournamentEntry, type TournamentRegistration } fr
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
+import { type Price } from '@/payments/payments';
+import { readTakenPayment } from '@/payments/takenPayments';
 import { getClosure } from '@/tournaments/detail/nextAction';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';

@@ -1,8 +1,6 @@
 import { useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { type PaymentMethod, type Price, PriceChangedError } from '@/checkout/shared/payments';
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { ApiError } from '@/core/api/client';
 import { type EntryDetails } from '@/core/api/records/tournament';
 import { useAction } from '@/core/data/useAction';
@@ -11,6 +9,8 @@ import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { type PaymentMethod, type Price, PriceChangedError } from '@/payments/payments';
+import { PaymentTakenError } from '@/payments/takenPayments';
 import { handOverStanding, resultRoute } from '@/tournaments/result/placeStanding';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 

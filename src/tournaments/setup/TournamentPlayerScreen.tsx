@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
 
-import { useReloadAfterPlanChanges } from '@/checkout/shared/planChanges';
 import { useLoad } from '@/core/data/useLoad';
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack } from '@/core/navigation/routeHelpers';
@@ -10,6 +9,7 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { getClosure } from '@/tournaments/detail/nextAction';
 import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { squadLimitsOf } from '@/tournaments/shared/roster';

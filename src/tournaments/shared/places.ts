@@ -1,7 +1,7 @@
-import { confirmEarlierPayment } from '@/checkout/shared/payments';
-import { PaymentTakenError } from '@/checkout/shared/takenPayments';
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { tournamentApi } from '@/core/api/tournamentApi';
+import { confirmEarlierPayment } from '@/payments/payments';
+import { PaymentTakenError } from '@/payments/takenPayments';
 
 /** What was given up counts as nothing. */
 export const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>

@@ -1,5 +1,5 @@
-import { formatReceiptId } from '@/checkout/receipt/receiptDocument';
 import { type Route } from '@/core/navigation/routes';
+import { formatReceiptId } from '@/payments/receipt/receiptDocument';
 
 /** Where users ask for help with a payment, by its reference. */
 export const paymentSupportRoute = (reference: string, from: Route): Route => ({

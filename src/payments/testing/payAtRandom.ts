@@ -4,11 +4,11 @@ import { setImmediate } from 'node:timers/promises';
 
 import { Window } from 'happy-dom';
 
-import { type PaymentMethod } from '@/checkout/shared/payments';
 import { ApiError } from '@/core/api/client';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { createSessionWorld } from '@/core/session/testing/sessionWorld';
 import { randomFrom } from '@/core/testing/randomFrom';
+import { type PaymentMethod } from '@/payments/payments';
 import { phone } from '@/platform/simulatedPhone';
 import { statusOf } from '@backend/domain/payments';
 import { capturePayment, refuseCash } from '@backend/domain/purchases';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { downloadReceiptPdf } from '@/checkout/receipt/downloadReceiptPdf';
-import { type ReceiptDetails } from '@/checkout/receipt/receiptDocument';
 import { phoneErrorText } from '@/core/api/errorText';
 import { useAction } from '@/core/data/useAction';
+import { downloadReceiptPdf } from '@/payments/receipt/downloadReceiptPdf';
+import { type ReceiptDetails } from '@/payments/receipt/receiptDocument';
 import { Button } from '@/ui/button/Button';
 import { FormError } from '@/ui/form/FormError';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';

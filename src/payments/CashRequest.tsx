@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PurchaseCard } from '@/checkout/result/PurchaseCard';
 import { Button } from '@/ui/button/Button';
 import { ResultStatus } from '@/ui/card/ResultStatus';
 import { spacing } from '@/ui/theme/theme';
+
+import { PurchaseCard } from './PurchaseCard';
 
 type CashRequestProps = {
   /** Whom to pay, and what begins then. */
