@@ -3,7 +3,7 @@ import {
   type TournamentEntryStatus,
   type TournamentRegistrationStatus,
 } from '@/core/api/records/tournament';
-import { getTournamentEligibilityIssue } from '@/tournaments/shared/eligibility';
+import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
 

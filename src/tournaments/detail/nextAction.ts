@@ -5,8 +5,8 @@ import {
   type TournamentEntry,
   type TournamentRegistration,
 } from '@/core/api/records/tournament';
+import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
 import { type Route } from '@/core/navigation/routes';
-import { getTournamentEligibilityIssue } from '@/tournaments/shared/eligibility';
 import {
   getPlayerTournamentDisplayStatus,
   type PlayerTournamentDisplayStatus,

@@ -1,8 +1,8 @@
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament } from '@/core/api/records/tournament';
+import { isTournamentEligibleForPlayer } from '@/core/domain/tournamentEligibility';
 import { titleCase } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
-import { isTournamentEligibleForPlayer } from '@/tournaments/shared/eligibility';
 import { type SquadLimits } from '@/tournaments/shared/roster';
 
 import { type Teammate } from './teammates';

@@ -1,8 +1,8 @@
 import { type FoundPlayer, type PlayerProfile } from '@/core/api/records/player';
 import { type EntryParticipant, type ParticipantStatus, type Tournament } from '@/core/api/records/tournament';
 import { calculateAge, parseIsoDate } from '@/core/calendar';
+import { isTournamentEligibleForPlayer, normalizePlayerGender } from '@/core/domain/tournamentEligibility';
 import { joinTexts, titleCase } from '@/core/format';
-import { isTournamentEligibleForPlayer, normalizePlayerGender } from '@/tournaments/shared/eligibility';
 import { type PendingTeamSetup, type TeammateInviteStatus } from '@/tournaments/shared/pendingTeamSetup';
 
 /** Who may be asked to join a team. */

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type Candidate, getTournamentEligibilityIssue } from './eligibility';
+import { type Candidate, getTournamentEligibilityIssue } from './tournamentEligibility';
 
 const issueOf = (player: Candidate | undefined, age_category = 'Open', gender_category = 'open') =>
   getTournamentEligibilityIssue(player, {
