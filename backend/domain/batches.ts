@@ -1,5 +1,6 @@
 import { type Batch, type PublicBatch, type PublicBatchPage } from '@/core/api/records/batch';
 import { sportsMatch } from '@/core/domain/sports';
+import { parseSchedule, sessionTimes } from '@/core/domain/weeklySchedule';
 import { Paged, type PageAsked, pageOf } from '@backend/page';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
@@ -59,12 +60,11 @@ function publicBatch(state: State, batch: BatchRecord): PublicBatch {
   };
 }
 
-const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+const fullDays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 /** What "Mon, Fri • 17:00 - 18:30" says. */
 export function scheduleIn({ schedule_summary }: Pick<Batch, 'schedule_summary'>) {
-  const [days = '', times = ''] = (schedule_summary ?? '').split('•');
-  const [, starts_at = null, ends_at = null] = /^ *(\d\d:\d\d) - (\d\d:\d\d) *$/.exec(times) ?? [];
-  const short = days.split(',').map((day) => day.trim());
-  return { recurring_days: weekdays.filter((day) => short.includes(day.slice(0, 3))), starts_at, ends_at };
+  const { days } = parseSchedule(schedule_summary);
+  const { starts_at = null, ends_at = null } = sessionTimes(schedule_summary);
+  return { recurring_days: fullDays.filter((day) => days.some((short) => day.startsWith(short))), starts_at, ends_at };
 }

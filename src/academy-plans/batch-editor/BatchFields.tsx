@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { weekdays } from '@/academy-plans/shared/weeklySchedule';
 import { type Batch } from '@/core/api/records/batch';
 import { type Fields, useField } from '@/core/data/useFields';
+import { weekdays } from '@/core/domain/weeklySchedule';
 import { ChipField } from '@/ui/form/ChipField';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { FieldLabel } from '@/ui/form/FieldLabel';

@@ -1,6 +1,6 @@
-import { parseSchedule, scheduleText } from '@/academy-plans/shared/weeklySchedule';
 import { type Batch, type NewBatch } from '@/core/api/records/batch';
 import { sportName, sportsMatch } from '@/core/domain/sports';
+import { parseSchedule, scheduleText } from '@/core/domain/weeklySchedule';
 
 import { minutesBetween } from './clockTimes';
 

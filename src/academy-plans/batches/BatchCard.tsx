@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { occursOn, scheduleDays, scheduleTime } from '@/academy-plans/shared/weeklySchedule';
 import { AccessTag } from '@/attendance/shared/AccessTag';
 import { OpenAttendanceButton } from '@/attendance/shared/OpenAttendanceButton';
 import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
 import { type Batch } from '@/core/api/records/batch';
+import { occursOn, scheduleDays, scheduleTime } from '@/core/domain/weeklySchedule';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';

@@ -2,13 +2,13 @@ import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { occursOn } from '@/academy-plans/shared/weeklySchedule';
 import { type BatchFilter, isFound } from '@/attendance/shared/batchFilter';
 import { BatchFilters } from '@/attendance/shared/BatchFilters';
 import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { useOpenAttendance } from '@/attendance/shared/useOpenAttendance';
 import { useTodayBatches } from '@/attendance/shared/useTodayBatches';
 import { useToday } from '@/core/data/useTime';
+import { occursOn } from '@/core/domain/weeklySchedule';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';

@@ -1,8 +1,8 @@
-import { sessionTimes } from '@/attendance/shared/todayBatches';
 import { operationsApi } from '@/core/api/operationsApi';
 import { useLoad } from '@/core/data/useLoad';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
+import { sessionTimes } from '@/core/domain/weeklySchedule';
 
 import { type PastRow } from './pastAttendanceRules';
 

@@ -1,9 +1,10 @@
-import { ANY_SPORT, sessionTimes } from '@/attendance/shared/todayBatches';
+import { ANY_SPORT } from '@/attendance/shared/todayBatches';
 import { type AttendanceRecord, type AttendanceRosterItem, type TrainingSession } from '@/core/api/records/attendance';
 import { type Page } from '@/core/api/records/page';
 import { formatDate, todayIso } from '@/core/calendar';
 import { isEnrollmentEligible } from '@/core/domain/batchRelationship';
 import { sportKey, sportsMatch } from '@/core/domain/sports';
+import { sessionTimes } from '@/core/domain/weeklySchedule';
 import { joinTexts } from '@/core/format';
 
 /** A player's plan on the list of a session, with its mark if it has one. */

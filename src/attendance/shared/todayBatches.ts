@@ -37,11 +37,3 @@ export function todayBatchRows(
     };
   });
 }
-
-const timeRange = /\b(\d{1,2}:\d{2})\s*(?:-|–|to)\s*(\d{1,2}:\d{2})\b/i;
-
-/** "Mon, Wed • 07:00 - 08:30" names times that a session of the batch can have. */
-export function sessionTimes(schedule: string | null | undefined) {
-  const [, starts_at, ends_at] = timeRange.exec(schedule ?? '') ?? [];
-  return starts_at && ends_at ? { starts_at, ends_at } : {};
-}

@@ -6,12 +6,13 @@ import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch } from '@/core/api/records/batch';
 import { todayIso } from '@/core/calendar';
 import { useAction } from '@/core/data/useAction';
+import { sessionTimes } from '@/core/domain/weeklySchedule';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { appSession } from '@/core/session/appSession';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type ListLoad } from '@/ui/screen/ListEnd';
 
-import { sessionTimes, type TodayBatchRow } from './todayBatches';
+import { type TodayBatchRow } from './todayBatches';
 
 /**
  * Opens the list of who comes to a batch today, and before that the batch's session of today, if nobody has yet. Why one

@@ -1,8 +1,7 @@
 import { AssignedBatchRow } from '@/checkout/shared/AssignedBatchRow';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
+import { formatAssignedBatchTime } from '@/core/domain/weeklySchedule';
 import { type Route } from '@/core/navigation/routes';
-
-import { formatAssignedBatchTime } from './planDetails';
 
 type AssignedBatchCardProps = { enrollment: EnrollmentSummary; from: Route };
 

@@ -4,7 +4,9 @@ import { PlanTitle } from '@/checkout/shared/PlanTitle';
 import { allowsRating, paymentsOf } from '@/checkout/shared/playerHistory';
 import { SessionBalanceRing } from '@/checkout/shared/SessionBalanceRing';
 import { commerceApi } from '@/core/api/commerceApi';
+import { type EnrollmentStatus } from '@/core/api/records/enrollment';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
+import { formatDate } from '@/core/calendar';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { receiptFor } from '@/payments/receipt/receiptFor';
@@ -22,7 +24,6 @@ import { colors, spacing } from '@/ui/theme/theme';
 import { AssignedBatchCard } from './AssignedBatchCard';
 import { AttendanceLog } from './AttendanceLog';
 import { PendingPaymentCard } from './PendingPaymentCard';
-import { dayText, statusLabel } from './planDetails';
 
 type PlanDetailsContentProps = {
   playerId: string;
@@ -67,7 +68,7 @@ export function PlanDetailsContent({ playerId, history, isLoading, enrollment, f
           <LabelText color="muted" style={styles.label}>
             VALID UNTIL
           </LabelText>
-          <Text look="value">{dayText(end_date)}</Text>
+          <Text look="value">{end_date ? formatDate(end_date, 'MMM DD, YYYY') : '-'}</Text>
         </View>
       </Card>
       <AssignedBatchCard enrollment={enrollment} from={from} />
@@ -110,6 +111,9 @@ export function PlanDetailsContent({ playerId, history, isLoading, enrollment, f
     </>
   );
 }
+
+const statusLabel = (status: EnrollmentStatus) =>
+  `${status === 'pending_payment' ? 'pending' : status.replaceAll('_', ' ')} plan`.toUpperCase();
 
 const styles = StyleSheet.create({
   hero: { alignItems: 'center', gap: spacing.md },
