@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
+import { academyLabel } from '@/core/domain/academyViews';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
 import { ResultStatus } from '@/ui/card/ResultStatus';
@@ -37,7 +38,7 @@ export function Completion({ academyId, academyName, needsPayoutAccount }: Compl
           {academyName || 'Your academy'}
         </Text>
       </View>
-      <SectionCard icon="office-building-outline" title={academyName || 'Kevrando Academy'}>
+      <SectionCard icon="office-building-outline" title={academyLabel(academyName)}>
         <View style={styles.row}>
           <LabelText color="muted">ACADEMY WORKSPACE</LabelText>
           <Tag tone="accent">ACTIVE</Tag>

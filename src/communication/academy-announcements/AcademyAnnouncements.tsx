@@ -10,6 +10,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useTime } from '@/core/data/useTime';
+import { academyLabel } from '@/core/domain/academyViews';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -126,7 +127,7 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
         <ScreenHeader
           embedded
           title="ANNOUNCEMENTS"
-          subtitle={`${session?.academyName || 'Kevrando Academy'} · Approved`}
+          subtitle={`${academyLabel(session?.academyName)} · Approved`}
           onBack={() => navigateBack(router, from, '/(coach)/home')}
         />
         <View style={styles.figures}>

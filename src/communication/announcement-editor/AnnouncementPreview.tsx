@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AnnouncementArticle } from '@/communication/announcements/AnnouncementArticle';
 import { type Batch } from '@/core/api/records/batch';
+import { academyLabel } from '@/core/domain/academyViews';
 import { announcementCategories } from '@/core/domain/announcementTexts';
 import { useAuth } from '@/core/session/AuthProvider';
 import { IconButton } from '@/ui/button/IconButton';
@@ -35,7 +36,7 @@ export function AnnouncementPreview({ form, batches, onClose }: AnnouncementPrev
           priority={form.priority}
           corner={<IconButton icon="close" label="Close preview" onPress={onClose} />}
           title={form.title.trim() || 'Announcement title'}
-          academyName={session?.academyName || 'Kevrando Academy'}
+          academyName={academyLabel(session?.academyName)}
           audience={formatPreviewAudience(form, batches)}
           message={form.message.trim() || 'Your announcement message will appear here.'}
           visibility={formatPreviewVisibility(form, batches)}

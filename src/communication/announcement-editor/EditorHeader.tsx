@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 
+import { academyLabel } from '@/core/domain/academyViews';
 import { useAuth } from '@/core/session/AuthProvider';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
@@ -10,7 +11,7 @@ export function EditorHeader({ title, children }: { title: string; children?: Re
   return (
     <ScreenHeader
       title={title}
-      subtitle={session?.academyName || 'Kevrando Academy'}
+      subtitle={academyLabel(session?.academyName)}
       onBack={useLeave()}
       rightSlot={children}
     />

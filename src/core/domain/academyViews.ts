@@ -28,6 +28,9 @@ export const NO_VENUE = 'Academy venue';
 export const NEARBY = 'Nearby';
 export const NO_RATING = '-';
 
+/** The academy in which somebody works, also before its name is known. */
+export const academyLabel = (name: string | null | undefined) => name?.trim() || 'Kevrando Academy';
+
 /** Every academy has them. */
 const highlights = ['Approved academy', 'Online plan booking', 'Session tracking enabled'];
 

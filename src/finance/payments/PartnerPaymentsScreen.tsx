@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { academyLabel } from '@/core/domain/academyViews';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -20,7 +21,7 @@ export function PartnerPaymentsScreen() {
     <ScreenHeader
       embedded
       title="PAYMENTS"
-      subtitle={`${academyName || 'Kevrando Academy'} · ${isApproved ? 'Approved' : 'Pending review'}`}
+      subtitle={`${academyLabel(academyName)} · ${isApproved ? 'Approved' : 'Pending review'}`}
       onBack={() => navigateBack(router, from, '/(coach)/home')}
     />
   );

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { payoutAccountApi } from '@/core/api/payoutAccountApi';
 import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { useLoad } from '@/core/data/useLoad';
+import { academyLabel } from '@/core/domain/academyViews';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -30,7 +31,7 @@ function Header({ onBack }: { onBack?: () => void }) {
   return (
     <ScreenHeader
       title="PAYOUT ACCOUNT"
-      subtitle={academyName || 'Kevrando Academy'}
+      subtitle={academyLabel(academyName)}
       onBack={onBack ?? (() => navigateBack(router, from, '/partner-payments'))}
     />
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type AcademyMembership } from '@/core/api/records/staff';
+import { academyLabel } from '@/core/domain/academyViews';
 import { useAuth } from '@/core/session/AuthProvider';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Tag } from '@/ui/card/Tag';
@@ -25,7 +26,7 @@ type PartnerWorkspaceHeaderProps = {
 export function PartnerWorkspaceHeader({ workspaces = [], onSwitch }: PartnerWorkspaceHeaderProps) {
   const { session } = useAuth();
   const [isPicking, setIsPicking] = useState(false);
-  const name = session?.academyName?.trim() || 'Kevrando Academy';
+  const name = academyLabel(session?.academyName);
   const current = workspaces.find(({ academy_id }) => academy_id === session?.academyId);
   const standing = standingOf(session?.academyOnboardingStatus);
   const canSwitch = workspaces.length > 1 && onSwitch !== undefined;

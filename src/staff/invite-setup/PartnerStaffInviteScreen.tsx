@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
+import { academyLabel } from '@/core/domain/academyViews';
 import { isGivenRole } from '@/core/domain/staffRoles';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
@@ -51,7 +52,7 @@ function NewMember(params: RouteParams<'/partner-staff-invite'>) {
     <ScreenHeader
       embedded
       title="INVITE STAFF"
-      subtitle={`${academyName || 'Kevrando Academy'} · ${status}`}
+      subtitle={`${academyLabel(academyName)} · ${status}`}
       onBack={() => navigateBack(router, undefined, getStaffListRoute(params.staffFrom))}
     />
   );
@@ -84,7 +85,7 @@ function KnownMember({ staffId, staffFrom }: RouteParams<'/partner-staff-invite'
     <ScreenHeader
       embedded
       title={isPending ? inviteStep(member).toUpperCase() : 'MANAGE INVITE'}
-      subtitle={academyName || 'Kevrando Academy'}
+      subtitle={academyLabel(academyName)}
       onBack={() => navigateBack(router, undefined, getStaffListRoute(staffFrom))}
     />
   );

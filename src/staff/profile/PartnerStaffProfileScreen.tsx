@@ -5,6 +5,7 @@ import { type CertificateDocument, openCertificateDocument } from '@/coach-profi
 import { phoneErrorText } from '@/core/api/errorText';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
+import { academyLabel } from '@/core/domain/academyViews';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -88,7 +89,7 @@ function StaffProfile(params: RouteParams<'/partner-staff-profile'>) {
             <View style={styles.foot}>
               <Icon name="office-building-outline" size={20} color={colors.muted} />
               <Text look="value" numberOfLines={1}>
-                {academyName || 'Kevrando Academy'}
+                {academyLabel(academyName)}
               </Text>
               <Text look="caption" style={styles.relationship}>
                 {getRelationshipCopy(person)}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type StaffMember } from '@/core/api/records/staff';
 import { staffApi } from '@/core/api/staffApi';
 import { useLoad } from '@/core/data/useLoad';
+import { academyLabel } from '@/core/domain/academyViews';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -95,7 +96,7 @@ function Roster() {
         <ScreenHeader
           embedded
           title="STAFF"
-          subtitle={`${academyName || 'Kevrando Academy'} · ${isApproved ? 'Approved' : 'Pending review'}`}
+          subtitle={`${academyLabel(academyName)} · ${isApproved ? 'Approved' : 'Pending review'}`}
           onBack={() => navigateBack(router, from, isApproved ? '/(coach)/home' : '/academy-under-review')}
         />
         <StaffFigures {...(members && countStaff(members))} />

@@ -7,6 +7,7 @@ import { type ManageableTournament } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { useLoad } from '@/core/data/useLoad';
 import { useTime } from '@/core/data/useTime';
+import { academyLabel } from '@/core/domain/academyViews';
 import { toSportIds } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -119,7 +120,7 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
         <ScreenHeader embedded title="TOURNAMENTS" onBack={() => navigateBack(router, from, '/(coach)/home')} />
         <View style={styles.academy}>
           <LabelText numberOfLines={2} style={styles.name}>
-            {academyName || 'Kevrando Academy'}
+            {academyLabel(academyName)}
           </LabelText>
           <View style={styles.approval}>
             <Tag tone="accent">Approved</Tag>
