@@ -4,6 +4,7 @@ import {
   type StaffPermissions,
   type StaffRole,
 } from '@/core/api/records/staff';
+import { titleCase } from '@/core/format';
 
 /** The roles that an academy can give. An owner holds every permission, and any other role none. */
 export type GivenRole = StaffAssignment['staff_role'];
@@ -133,4 +134,8 @@ const roleLabels: Record<GivenRole, string> = { academy_admin: 'Academy Admin + 
 
 export const givenRoles = (['academy_admin', 'coach'] as const).map((value) => ({ value, label: roleLabels[value] }));
 
+/** What a member is: "academy_owner" is "Academy Owner". */
+export const formatRole = (role: StaffRole) => (isGivenRole(role) ? roleLabels[role] : titleCase(role));
+
+/** What an academy makes of somebody. It makes nobody its owner. */
 export const formatRoleLabel = (role: StaffRole | null | undefined) => (isGivenRole(role) ? roleLabels[role] : 'Staff');

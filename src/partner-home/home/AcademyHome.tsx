@@ -10,7 +10,6 @@ import { hasAcademyPermission, isAcademyManager } from '@/core/session/roles';
 import { ApprovedAcademyDashboard } from '@/partner-home/dashboards/ApprovedAcademyDashboard';
 import { CoachAcademyDashboard } from '@/partner-home/dashboards/CoachAcademyDashboard';
 import { AcademyDecisionModal } from '@/partner-home/decision/AcademyDecisionModal';
-import { PartnerWorkspaceHeader } from '@/partner-home/shared/PartnerWorkspaceHeader';
 import { Button } from '@/ui/button/Button';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -18,6 +17,7 @@ import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { loadAcademyFigures, noFigures } from './academyFigures';
+import { PartnerWorkspaceHeader } from './PartnerWorkspaceHeader';
 
 /** Of the staff of an academy. With another academy, everything but the list of academies starts afresh. */
 export function AcademyHome({ session, academyId }: { session: AuthSession; academyId: string }) {

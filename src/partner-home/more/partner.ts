@@ -1,7 +1,7 @@
 import { type Account } from '@/core/api/records/account';
 import { type AcademyMembership, type AcademyPermissionKey } from '@/core/api/records/staff';
+import { formatRole } from '@/core/domain/staffRoles';
 import { type AuthSession } from '@/core/session/authSession';
-import { formatRole } from '@/partner-home/shared/workspaceTexts';
 
 export type Partner = ReturnType<typeof describePartner>;
 

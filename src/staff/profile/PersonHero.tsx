@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatRole } from '@/partner-home/shared/workspaceTexts';
+import { formatRole } from '@/core/domain/staffRoles';
 import { StaffAvatar } from '@/staff/shared/StaffAvatar';
 import { standingOf } from '@/staff/shared/standing';
 import { Tag } from '@/ui/card/Tag';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type StaffMember } from '@/core/api/records/staff';
-import { formatRole } from '@/partner-home/shared/workspaceTexts';
+import { formatRole } from '@/core/domain/staffRoles';
 import { inviteStep } from '@/staff/shared/nextStep';
 import { standingOf } from '@/staff/shared/standing';
 import { IconRow } from '@/ui/card/IconRow';

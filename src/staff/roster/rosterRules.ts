@@ -1,5 +1,5 @@
 import { type StaffMember, type StaffRole } from '@/core/api/records/staff';
-import { formatRole } from '@/partner-home/shared/workspaceTexts';
+import { formatRole } from '@/core/domain/staffRoles';
 import { type IconName } from '@/ui/text/Icon';
 
 /** Nobody lists, or removes, an academy's owner. */

@@ -1,6 +1,4 @@
 import { type AcademyOnboardingStatus } from '@/core/api/records/academy';
-import { type StaffRole } from '@/core/api/records/staff';
-import { titleCase } from '@/core/format';
 
 type Standing = { label: string; tone: 'accent' | 'warning' | 'danger'; color: 'lime' | 'warning' | 'danger' };
 
@@ -13,6 +11,3 @@ const standings: Partial<Record<AcademyOnboardingStatus, Standing>> = {
 
 /** How an academy's application stands, and the tone in which that is said. */
 export const standingOf = (status?: AcademyOnboardingStatus) => (status && standings[status]) ?? waiting;
-
-/** "academy_owner" is "Academy Owner". */
-export const formatRole = (role: StaffRole) => (role === 'academy_admin' ? 'Academy Admin + Coach' : titleCase(role));

@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { academyLabel } from '@/core/domain/academyViews';
 import { useAuth } from '@/core/session/AuthProvider';
+import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { PartnerNotificationButton } from './PartnerNotificationButton';
 import { WorkspaceAvatar } from './WorkspaceAvatar';
 import { WorkspacePicker } from './WorkspacePicker';
-import { standingOf } from './workspaceTexts';
+import { standingOf } from './workspaceStanding';
 
 type PartnerWorkspaceHeaderProps = {
   /** The academies of the login, in the order of the switcher. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { type AcademyMembership } from '@/core/api/records/staff';
+import { formatRole } from '@/core/domain/staffRoles';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { IconButton } from '@/ui/button/IconButton';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
@@ -10,7 +11,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { WorkspaceAvatar } from './WorkspaceAvatar';
-import { formatRole, standingOf } from './workspaceTexts';
+import { standingOf } from './workspaceStanding';
 
 type WorkspacePickerProps = {
   visible: boolean;
