@@ -9,7 +9,7 @@ import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { activePlayerOf } from '@/core/domain/activePlayer';
-import { toNewPlayer } from '@/core/domain/playerDetails';
+import { isValidDateOfBirth, type PlayerDetails, toNewPlayer } from '@/core/domain/playerDetails';
 import { openCategoryHint, PLAYER_GENDER_OPTIONS } from '@/core/domain/playerGenders';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -23,7 +23,6 @@ import { FormError } from '@/ui/form/FormError';
 import { StateCard } from '@/ui/loading/StateCard';
 
 import { ExistingProfiles } from './ExistingProfiles';
-import { isComplete, newPlayerForm } from './newPlayerForm';
 
 /** Whom the login has already, after a refusal for that: the one that it names, else the first. */
 async function existingPlayer(failure: unknown, accessToken: string) {
@@ -120,3 +119,18 @@ const profileTypes = [
   { value: 'self', label: 'Self' },
   { value: 'child', label: 'Child' },
 ] as const;
+
+type NewPlayerForm = PlayerDetails & {
+  /** Only words the button. */
+  profileType: 'self' | 'child';
+};
+
+const newPlayerForm = (fullName = ''): NewPlayerForm => ({
+  fullName,
+  dateOfBirth: '',
+  gender: undefined,
+  profileType: 'self',
+});
+
+const isComplete = ({ fullName, dateOfBirth, gender }: NewPlayerForm) =>
+  Boolean(fullName.trim() && isValidDateOfBirth(dateOfBirth) && gender);

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { AccessTag } from '@/attendance/shared/AccessTag';
 import { OpenAttendanceButton } from '@/attendance/shared/OpenAttendanceButton';
 import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
+import { type AttendanceRecord } from '@/core/api/records/attendance';
+import { timeSince } from '@/core/calendar';
 import { countText } from '@/core/format';
 import { Card } from '@/ui/card/Card';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
-
-import { lastCheckIn } from './lastCheckIn';
 
 type TodayBatchCardProps = {
   row: TodayBatchRow;
@@ -53,6 +53,18 @@ export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) 
       <OpenAttendanceButton row={row} openingId={openingId} onOpen={onOpen} />
     </Card>
   );
+}
+
+/** "Last check-in 5 min ago", by the newest of the marks. */
+function lastCheckIn(marks: AttendanceRecord[]) {
+  if (marks.length === 0) return 'Not started';
+  const minutes = Math.floor(Math.min(...marks.map(({ created_at }) => timeSince(created_at, 'minute'))));
+  const when = () => {
+    if (minutes < 1) return 'just now';
+    if (minutes < 60) return `${minutes} min ago`;
+    return minutes < 24 * 60 ? `${Math.floor(minutes / 60)} hr ago` : 'today';
+  };
+  return `Last check-in ${when()}`;
 }
 
 const styles = StyleSheet.create({

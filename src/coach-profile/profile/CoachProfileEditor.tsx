@@ -14,6 +14,7 @@ import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
 import { calculateExperienceMonths } from '@/core/domain/coachExperience';
+import { countText, joinTexts } from '@/core/format';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { FormField } from '@/ui/form/FormField';
@@ -31,7 +32,6 @@ import {
 } from './coachProfileForm';
 import { CompletionCard } from './CompletionCard';
 import { ExperienceSection } from './ExperienceSection';
-import { formatExperienceDuration } from './formatExperienceDuration';
 import { MultiSelectDropdownSelector } from './MultiSelectDropdownSelector';
 import { ProfessionalFields } from './ProfessionalFields';
 import { ProfileSection } from './ProfileSection';
@@ -167,5 +167,14 @@ export function CoachProfileEditor({
       </AppScreen>
       {alert.element}
     </>
+  );
+}
+
+/** "1 yr 2 mos". */
+function formatExperienceDuration(months: number) {
+  const [years, rest] = [Math.floor(months / 12), months % 12];
+  return (
+    joinTexts([years > 0 ? countText(years, 'yr') : null, rest > 0 ? countText(rest, 'mo') : null], ' ') ||
+    'Less than 1 month'
   );
 }

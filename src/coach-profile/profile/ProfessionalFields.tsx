@@ -1,10 +1,11 @@
 import { type Form, useField } from '@/core/data/useFields';
+import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { FormField } from '@/ui/form/FormField';
 
-import { ChipSelector } from './ChipSelector';
 import { COACH_AGE_GROUPS, COACH_SKILL_LEVELS, COACH_SPORT_OPTIONS } from './coachOptions';
 import { choosePrimarySport, chooseSports, type CoachProfileForm } from './coachProfileForm';
 import { DropdownSelector } from './DropdownSelector';
+import { Selector, type SelectorProps } from './Selector';
 
 type ProfessionalFieldsProps = { form: Pick<Form<CoachProfileForm>, 'fields' | 'change'> };
 
@@ -66,3 +67,12 @@ export function ProfessionalFields({ form: { fields, change } }: ProfessionalFie
     </>
   );
 }
+
+type ChipSelectorProps = SelectorProps & { selectedValues: string[]; onChange: (values: string[]) => void };
+
+/** Any number of a few options, all of them in sight. */
+const ChipSelector = ({ options, selectedValues, onChange, ...label }: ChipSelectorProps) => (
+  <Selector {...label}>
+    <ChoiceGrid choices={options} chosen={selectedValues} onChange={onChange} />
+  </Selector>
+);

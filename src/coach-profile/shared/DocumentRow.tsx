@@ -9,8 +9,6 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { isImageDocument } from './isImageDocument';
-
 type DocumentRowProps = Pick<ComponentProps<typeof DimmingPressable>, 'role' | 'aria-label'> & {
   name: string;
   /** Its media reference, or its address on the phone. */
@@ -47,6 +45,9 @@ export function DocumentRow({
     </DimmingPressable>
   );
 }
+
+/** By the ending of its address, which a query may follow. */
+const isImageDocument = (url: string) => /\.(?:jpe?g|png|webp)(?:\?|$)/i.test(url);
 
 const styles = StyleSheet.create({
   row: {

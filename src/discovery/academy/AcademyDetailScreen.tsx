@@ -2,16 +2,19 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 
+import { type PlanView } from '@/core/domain/academyViews';
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { SportChoice } from '@/discovery/SportChoice';
+import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen, FOOT_ROOM } from '@/ui/screen/AppScreen';
+import { PriceBar } from '@/ui/screen/PriceBar';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { spacing } from '@/ui/theme/theme';
@@ -20,7 +23,6 @@ import { AboutCard } from './AboutCard';
 import { AcademyActionsMenu } from './AcademyActionsMenu';
 import { AcademyHero } from './AcademyHero';
 import { BatchesPreview } from './BatchesPreview';
-import { EnrolBar } from './EnrolBar';
 import { PlanSection } from './PlanSection';
 import { ReviewsPreview } from './ReviewsPreview';
 import { useAcademyProfile } from './useAcademyProfile';
@@ -165,6 +167,16 @@ function useSectionScroll(isWanted: boolean) {
     },
   };
 }
+
+type EnrolBarProps = { plan: PlanView; label: string; href: Route };
+
+const EnrolBar = ({ plan, label, href }: EnrolBarProps) => (
+  <PriceBar label="Selected plan" price={plan.price} note={`${plan.sessionCount} Sessions`}>
+    <Button icon="lightning-bolt-outline" href={href}>
+      {label}
+    </Button>
+  </PriceBar>
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

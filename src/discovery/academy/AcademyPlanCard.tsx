@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { type PlanView } from '@/core/domain/academyViews';
+import { capitalize } from '@/core/format';
 import { CheckList } from '@/ui/card/CheckList';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
-
-import { getPlanFeatures, getTierLabel } from './planTexts';
 
 type AcademyPlanCardProps = {
   plan: PlanView;
@@ -26,7 +25,7 @@ export const AcademyPlanCard = ({ plan, selected, available, onSelect }: Academy
   >
     {plan.tier && (
       <View style={styles.badge}>
-        <Text look="label">{getTierLabel(plan.tier)}</Text>
+        <Text look="label">{capitalize(plan.tier)}</Text>
       </View>
     )}
     <Text look="sectionTitle" style={plan.tier && styles.besideBadge}>
@@ -70,6 +69,11 @@ function PlanStatus({ selected, available }: { selected: boolean; available: boo
     </View>
   );
 }
+
+const getPlanFeatures = ({ benefits, sessionCount, validity }: PlanView) =>
+  benefits.length > 0
+    ? benefits
+    : [`${sessionCount} training sessions`, `${validity} validity`, 'Attendance and session tracking'];
 
 const styles = StyleSheet.create({
   card: {

@@ -3,17 +3,21 @@ import { type ReactNode } from 'react';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { countText } from '@/core/format';
+import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
 import { CountedTitle } from '@/enrollments/shared/CountedTitle';
 import { sportIcon, sportText } from '@/enrollments/shared/sportTexts';
+import { usePress } from '@/ui/button/usePress';
 import { Card } from '@/ui/card/Card';
 import { IconRow } from '@/ui/card/IconRow';
+import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { Icon } from '@/ui/text/Icon';
+import { colors } from '@/ui/theme/theme';
 
-import { AdjustAllRow } from './AdjustAllRow';
 import { EnrollmentRow } from './EnrollmentRow';
 
 const loadEnrollments = ({ page }: PageRequest, academyId: string, plan_template_id: string, accessToken: string) =>
@@ -82,3 +86,11 @@ export function PlanEnrollments({ header, academyId, planId, planName, sportType
     </ListScreen>
   );
 }
+
+const AdjustAllRow = ({ label, subtitle, href }: { label: string; subtitle: string; href: Route }) => (
+  <PressableCard aria-label={label} onPress={usePress({ href })} style={{ padding: 0 }}>
+    <IconRow icon="calendar-sync-outline" title="Adjust all validity" subtitle={subtitle}>
+      <Icon name="chevron-right" size={22} color={colors.muted} />
+    </IconRow>
+  </PressableCard>
+);

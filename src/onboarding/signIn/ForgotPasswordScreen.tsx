@@ -7,6 +7,7 @@ import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { normalizeEmail } from '@/core/domain/contacts';
+import { newPasswordComplaint } from '@/core/domain/newPassword';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -26,7 +27,6 @@ import { Icon } from '@/ui/text/Icon';
 import { colors, radius } from '@/ui/theme/theme';
 
 import { LoginLink } from './LoginLink';
-import { passwordResetComplaint } from './passwordResetComplaint';
 import { useSignInRoute } from './useSignInRoute';
 
 const guidance = {
@@ -148,6 +148,17 @@ function useLinkError(token: string) {
   if (link.error !== undefined) return 'Unable to validate this reset link. Check your connection and try again.';
   if (link.data && !link.data.valid) return 'This reset link is invalid, expired, or has already been used.';
   return undefined;
+}
+
+type PasswordResetForm = { email: string; token: string; password: string; confirmation: string };
+
+function passwordResetComplaint(
+  step: 'request' | 'reset' | 'complete',
+  { email, token, password, confirmation }: PasswordResetForm,
+) {
+  if (step === 'request') return normalizeEmail(email) ? undefined : 'Enter a valid email address.';
+  if (!token.trim()) return 'Enter the reset token sent to your email.';
+  return newPasswordComplaint(password, confirmation);
 }
 
 const styles = StyleSheet.create({

@@ -10,7 +10,6 @@ import { DisplayText } from '@/ui/text/DisplayText';
 import { Icon } from '@/ui/text/Icon';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { getFirstName } from './getFirstName';
 import { HeroBackground } from './HeroBackground';
 import { HeroButton } from './HeroButton';
 
@@ -19,7 +18,7 @@ export function SetupCompleteScreen() {
   const router = useRouter();
   const { name, city } = useRouteParams('/setup-complete');
   const { session } = useAuth();
-  const firstName = getFirstName(name ?? session?.playerName ?? '');
+  const firstName = (name ?? session?.playerName ?? '').trim().split(/\s+/)[0] || 'Player';
   const place = city?.trim();
 
   return (
