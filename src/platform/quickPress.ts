@@ -4,11 +4,18 @@ const HASTE = 300;
 let isHasty = false;
 
 /**
- * Whether a press follows on the heels of the last one that has asked this. It was meant for the same thing, whatever has
- * come to stand under the finger since.
+ * Whether a press follows on the heels of the last one that has asked this, or was remembered. It was meant for the same
+ * thing, whatever has come to stand under the finger since.
  */
 export function isSecondPress() {
   if (isHasty) return true;
+  rememberPress();
+  return false;
+}
+
+/** For a press that does its work at any pace, but after which something else may stand under the finger. */
+export function rememberPress() {
+  if (isHasty) return;
   // What one press does may ask more than once.
   queueMicrotask(() => {
     isHasty = true;
@@ -19,5 +26,4 @@ export function isSecondPress() {
       isHasty = false;
     }, HASTE),
   );
-  return false;
 }

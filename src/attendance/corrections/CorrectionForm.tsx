@@ -11,7 +11,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { useTime } from '@/core/data/useTime';
 import { useBackAction } from '@/core/navigation/useBackAction';
 import { useAuth } from '@/core/session/AuthProvider';
-import { isSecondPress } from '@/platform/quickPress';
+import { rememberPress } from '@/platform/quickPress';
 import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
@@ -56,8 +56,7 @@ export function CorrectionForm({ header, playerId, history, enrollment }: Correc
   const today = startOfDay(useTime());
 
   const submit = () => {
-    // The next press has to know of this one: by then, other buttons may stand there.
-    isSecondPress();
+    rememberPress();
     const request = readCorrection(values(), playerId, enrollment, batches.data ?? []);
     if (typeof request === 'string') say(request);
     else void save(request);

@@ -6,7 +6,7 @@ import { useToday } from '@/core/data/useTime';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
-import { isSecondPress } from '@/platform/quickPress';
+import { isSecondPress, rememberPress } from '@/platform/quickPress';
 import { Button } from '@/ui/button/Button';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { Notice } from '@/ui/form/Notice';
@@ -61,8 +61,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   const isFiltered = search !== '' || filter !== 'all';
 
   const mark = (row: RosterRow) => {
-    // The next press has to know of this one.
-    isSecondPress();
+    rememberPress();
     markPresent(row);
   };
   /** Where a hasty finger has just marked someone, "UNDO" may stand by now. */

@@ -5,7 +5,7 @@ import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
 import { useEditor } from '@/core/data/useEditor';
 import { useLoad } from '@/core/data/useLoad';
-import { isSecondPress } from '@/platform/quickPress';
+import { isSecondPress, rememberPress } from '@/platform/quickPress';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -74,8 +74,7 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
   });
 
   const review = () => {
-    // The next press has to know of this one: "CONFIRM ADJUSTMENT" may stand there by then.
-    isSecondPress();
+    rememberPress();
     Keyboard.dismiss();
     const complaint = complaintAbout(form.values(), enrollments, target);
     form.say(complaint);

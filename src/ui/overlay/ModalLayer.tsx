@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { Modal, StyleSheet, View } from 'react-native';
 
 import { stayWhenFocusReturns } from '@/platform/moveFocus';
-import { isSecondPress } from '@/platform/quickPress';
+import { rememberPress } from '@/platform/quickPress';
 import { setInert } from '@/platform/setInert';
 
 import { usePieceOnTop } from './onTop';
@@ -33,8 +33,7 @@ export function ModalLayer({ visible: isWanted, fades, onClose, children, ...lab
   useLayoutEffect(() => {
     if (!visible) return;
     stayWhenFocusReturns();
-    // The next press has to know of the one that opened it.
-    isSecondPress();
+    rememberPress();
   }, [visible]);
 
   return (
