@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -31,7 +32,7 @@ const LOW = 480;
 
 /** Rises over the dimmed screen, and can be dragged down by its handle. Most are no higher than 480. */
 export function BottomSheet({
-  visible,
+  visible: isWanted,
   'aria-label': label,
   closeLabel,
   isHigh,
@@ -44,6 +45,8 @@ export function BottomSheet({
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const [sheet] = useState(() => createDraggedSheet(isHigh ? height : LOW));
+  // It rises anew when the screen is shown again.
+  const visible = useIsFocused() && isWanted;
   const [isPresent, setIsPresent] = useState(visible);
   if (visible && !isPresent) setIsPresent(true);
 

@@ -31,8 +31,9 @@ export function createDraggedSheet(below: number) {
   const sink = (onGone: () => void) => {
     if (place === 'below') return onGone();
     place = 'sinking';
-    return slide(below).start(({ finished }) => {
-      if (!finished) return;
+    return slide(below).start(() => {
+      // A screen that opens over the sheet cuts this short, and then it has gone all the more.
+      if (place === 'up') return;
       place = 'below';
       onGone();
     });
