@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { orFound } from '@/academy-lifecycle/shared/orFound';
@@ -21,7 +20,7 @@ import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';
 import { FormError } from '@/ui/form/FormError';
 import { StateCard } from '@/ui/loading/StateCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
@@ -65,15 +64,12 @@ export function AcademyUnderReviewScreen() {
   return <Application key={session.academyId} session={session} academyId={session.academyId} />;
 }
 
-type Dialog = 'log out' | 'withdraw';
-
 function Application({ session, academyId }: { session: AuthSession; academyId: string }) {
   const refreshWorkspace = useWorkspaceRefresh();
   const { setActiveAcademy } = useAuth();
   const changeSession = useSessionChange();
   const logOut = useLogOut();
   const academies = useLoad(staffApi.listMyAcademies, [session.accessToken]);
-  const [dialog, setDialog] = useState<Dialog>();
 
   const { accessToken, academyOnboardingStatus: status, academyReviewSubmissionVersion: version = 0 } = session;
   const academyName = session.academyName || 'Your academy';
@@ -105,12 +101,24 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
       );
       if (!membership) throw new ApiError('The withdrawn application could not be refreshed.', 500);
     },
-    {
-      failure: 'Unable to withdraw the application. Please try again.',
-      onFailure: () => setDialog(undefined),
-      onDone: () => setDialog(undefined),
-    },
+    { failure: 'Unable to withdraw the application. Please try again.' },
   );
+  const logOutQuestion = useQuestion(() => ({
+    title: 'Log out?',
+    body: `Your academy application will remain ${isUnderReview ? 'under review' : 'saved'}. Logging out will not cancel or change it.`,
+    confirmLabel: 'Log out',
+    cancelLabel: 'Stay signed in',
+    onConfirm: logOut.run,
+  }));
+  const withdrawalQuestion = useQuestion(() => ({
+    destructive: true,
+    title: 'Withdraw application?',
+    body: 'Admin review will stop. Your details will stay saved as a draft, so you can edit and submit the application again later.',
+    confirmLabel: 'Withdraw',
+    runningLabel: 'Withdrawing...',
+    cancelLabel: 'Keep in review',
+    onConfirm: withdrawal.run,
+  }));
 
   return (
     <>
@@ -120,7 +128,7 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
           <Text look="sectionTitle" style={styles.grow}>
             KEVRANDO
           </Text>
-          <IconButton framed icon="logout-variant" label="Log out" onPress={() => setDialog('log out')} />
+          <IconButton framed icon="logout-variant" label="Log out" onPress={logOutQuestion.ask} />
         </View>
         <View role="status" style={styles.status}>
           <View style={styles.icon}>
@@ -182,7 +190,7 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
           Contact support
         </Button>
         {isUnderReview && session.staffRole === 'academy_owner' && (
-          <Button tone="danger" onPress={() => setDialog('withdraw')}>
+          <Button tone="danger" onPress={withdrawalQuestion.ask}>
             Withdraw application
           </Button>
         )}
@@ -206,31 +214,8 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
           {status === 'suspended' ? 'Workspace access paused' : 'Step 5 of 5'}
         </LabelText>
       </AppScreen>
-      <ConfirmationDialog
-        visible={dialog === 'log out'}
-        title="Log out?"
-        confirmLabel="Log out"
-        cancelLabel="Stay signed in"
-        onCancel={() => setDialog(undefined)}
-        onConfirm={() => {
-          setDialog(undefined);
-          void logOut.run();
-        }}
-      >
-        {`Your academy application will remain ${isUnderReview ? 'under review' : 'saved'}. Logging out will not cancel or change it.`}
-      </ConfirmationDialog>
-      <ConfirmationDialog
-        destructive
-        visible={dialog === 'withdraw'}
-        title="Withdraw application?"
-        confirmLabel={withdrawal.isRunning ? 'Withdrawing...' : 'Withdraw'}
-        cancelLabel="Keep in review"
-        onCancel={() => !withdrawal.isRunning && setDialog(undefined)}
-        onConfirm={withdrawal.run}
-      >
-        Admin review will stop. Your details will stay saved as a draft, so you can edit and submit the application
-        again later.
-      </ConfirmationDialog>
+      {logOutQuestion.element}
+      {withdrawalQuestion.element}
     </>
   );
 }

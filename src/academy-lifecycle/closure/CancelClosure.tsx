@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
@@ -11,7 +9,7 @@ import { SectionCard } from '@/ui/card/SectionCard';
 import { Form } from '@/ui/form/Form';
 import { FormField } from '@/ui/form/FormField';
 import { PasswordField } from '@/ui/form/PasswordField';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { Text } from '@/ui/text/Text';
 
 type CancelClosureProps = {
@@ -25,7 +23,6 @@ type CancelClosureProps = {
 /** The owner thinks better of it. */
 export function CancelClosure({ closureId, academyId, accessToken, onFailure, onCancelled }: CancelClosureProps) {
   const refreshWorkspace = useWorkspaceRefresh();
-  const [isAsking, setIsAsking] = useState(false);
   const { fields, values } = useFields({ reason: '', password: '' });
   const { run, isRunning } = useAction(
     async () => {
@@ -48,11 +45,17 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
       onDone: () => showAlert('Closure cancelled', 'The academy is active and can accept new business again.'),
     },
   );
+  const question = useQuestion(() => ({
+    title: 'Cancel academy closure?',
+    body: 'The academy will return to active status and can accept new business again.',
+    confirmLabel: 'Keep academy active',
+    onConfirm: run,
+  }));
   const ask = () => {
     const { reason, password } = values();
     if (reason.trim().length < 3) onFailure('Enter a reason for cancelling the closure process.');
     else if (password.length < 8) onFailure('Enter your current password.');
-    else setIsAsking(true);
+    else question.ask();
   };
   return (
     <SectionCard icon="close-circle-outline" title="Cancel closure">
@@ -75,18 +78,7 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
       <Button tone="outline" icon="close-circle-outline" loading={isRunning} onPress={ask}>
         CANCEL CLOSURE PROCESS
       </Button>
-      <ConfirmationDialog
-        visible={isAsking}
-        title="Cancel academy closure?"
-        confirmLabel="Keep academy active"
-        onCancel={() => setIsAsking(false)}
-        onConfirm={() => {
-          setIsAsking(false);
-          void run();
-        }}
-      >
-        The academy will return to active status and can accept new business again.
-      </ConfirmationDialog>
+      {question.element}
     </SectionCard>
   );
 }

@@ -17,7 +17,7 @@ import { Form } from '@/ui/form/Form';
 import { FormField } from '@/ui/form/FormField';
 import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
 import { PasswordField } from '@/ui/form/PasswordField';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { Text } from '@/ui/text/Text';
 
 import { closureComplaint, closureRequestOf, newClosureForm } from './closureForm';
@@ -38,7 +38,6 @@ export function ClosureRequestForm({
   onRequested,
 }: ClosureRequestFormProps) {
   const refreshWorkspace = useWorkspaceRefresh();
-  const [isAsking, setIsAsking] = useState(false);
   const [today] = useState(() => new Date());
   const { fields, values, subscribe, change, save, isSaving } = useEditor(newClosureForm(), {
     save: async (form) => {
@@ -64,10 +63,17 @@ export function ClosureRequestForm({
   const isReady = useEntered(form, (entered) => closureComplaint(entered, preview) === undefined);
   const [lastServiceDate, setLastServiceDate] = useField(fields.lastServiceDate);
 
+  const question = useQuestion(() => ({
+    destructive: true,
+    title: 'Start permanent closure?',
+    body: 'New business will stop immediately. Existing commitments and financial records must be resolved before Kevrando Admin can permanently close the academy.',
+    confirmLabel: 'START CLOSURE',
+    onConfirm: save,
+  }));
   const review = () => {
     const complaint = closureComplaint(values(), preview);
     if (complaint) onFailure(complaint);
-    else setIsAsking(true);
+    else question.ask();
   };
 
   return (
@@ -133,20 +139,7 @@ export function ClosureRequestForm({
           ? 'You will review the closure details before submitting.'
           : 'Complete the reason, service date, academy-name confirmation and current password.'}
       </Text>
-      <ConfirmationDialog
-        destructive
-        visible={isAsking}
-        title="Start permanent closure?"
-        confirmLabel="START CLOSURE"
-        onCancel={() => setIsAsking(false)}
-        onConfirm={() => {
-          setIsAsking(false);
-          void save();
-        }}
-      >
-        New business will stop immediately. Existing commitments and financial records must be resolved before Kevrando
-        Admin can permanently close the academy.
-      </ConfirmationDialog>
+      {question.element}
     </>
   );
 }

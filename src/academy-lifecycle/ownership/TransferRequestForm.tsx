@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { orFound } from '@/academy-lifecycle/shared/orFound';
@@ -13,7 +12,7 @@ import { SectionCard } from '@/ui/card/SectionCard';
 import { Form } from '@/ui/form/Form';
 import { FormField } from '@/ui/form/FormField';
 import { RadioRow } from '@/ui/form/RadioRow';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -38,7 +37,6 @@ export function TransferRequestForm({
   onFailure,
   onSent,
 }: TransferRequestFormProps) {
-  const [isReviewing, setIsReviewing] = useState(false);
   const { fields, values, subscribe, save, isSaving } = useEditor(emptyTransferForm, {
     save: (form) => {
       const wish = transferRequestOf(form);
@@ -59,9 +57,36 @@ export function TransferRequestForm({
   const [access, chooseAccess] = useField(fields.access);
   const entered = values();
 
+  const question = useQuestion(() => ({
+    showCloseButton: true,
+    title: 'Review transfer request',
+    body: (
+      <View>
+        <InfoRow label="ACADEMY" value={academyName} />
+        <InfoRow label="RECIPIENT" value={`${entered.name.trim()} · ${entered.email.trim()}`} />
+        <InfoRow label="RECIPIENT MOBILE" value={entered.phone.trim()} />
+        <InfoRow
+          label="YOUR ACCESS"
+          value={access === 'academy_admin' ? 'Remain as academy administrator' : `Remove access to ${academyName}`}
+        />
+        {otherAcademies.length > 0 && (
+          <Text look="caption">
+            {`${otherAcademies.join(', ')} ${otherAcademies.length === 1 ? 'is' : 'are'} unaffected.`}
+          </Text>
+        )}
+        <Text look="caption">
+          Sending this request does not transfer ownership. Kevrando Support must verify it, and the recipient must
+          still accept.
+        </Text>
+      </View>
+    ),
+    confirmLabel: 'SEND TO SUPPORT',
+    cancelLabel: 'EDIT DETAILS',
+    onConfirm: save,
+  }));
   const review = () => {
     Keyboard.dismiss();
-    setIsReviewing(true);
+    question.ask();
   };
 
   return (
@@ -117,37 +142,7 @@ export function TransferRequestForm({
           ? 'Nothing changes until Support verifies the request and the recipient accepts.'
           : 'Complete the recipient details, choose your access, and enter a reason of at least 10 characters.'}
       </Text>
-      <ConfirmationDialog
-        showCloseButton
-        visible={isReviewing}
-        title="Review transfer request"
-        confirmLabel="SEND TO SUPPORT"
-        cancelLabel="EDIT DETAILS"
-        onCancel={() => setIsReviewing(false)}
-        onConfirm={() => {
-          setIsReviewing(false);
-          void save();
-        }}
-      >
-        <View>
-          <InfoRow label="ACADEMY" value={academyName} />
-          <InfoRow label="RECIPIENT" value={`${entered.name.trim()} · ${entered.email.trim()}`} />
-          <InfoRow label="RECIPIENT MOBILE" value={entered.phone.trim()} />
-          <InfoRow
-            label="YOUR ACCESS"
-            value={access === 'academy_admin' ? 'Remain as academy administrator' : `Remove access to ${academyName}`}
-          />
-          {otherAcademies.length > 0 && (
-            <Text look="caption">
-              {`${otherAcademies.join(', ')} ${otherAcademies.length === 1 ? 'is' : 'are'} unaffected.`}
-            </Text>
-          )}
-          <Text look="caption">
-            Sending this request does not transfer ownership. Kevrando Support must verify it, and the recipient must
-            still accept.
-          </Text>
-        </View>
-      </ConfirmationDialog>
+      {question.element}
     </>
   );
 }

@@ -13,7 +13,7 @@ import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { FormError } from '@/ui/form/FormError';
 import { SearchField } from '@/ui/form/SearchField';
 import { type StateCard } from '@/ui/loading/StateCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -69,7 +69,6 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
   const alert = useTopAlert();
   const [tab, setTab] = useState<RosterTab>('browse');
   const [search, setSearch] = useState('');
-  const [asked, setAsked] = useState<RosterPlayer>();
 
   const isBrowsing = tab === 'browse';
   const q = useSettledText(isBrowsing ? search : '');
@@ -120,9 +119,16 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
       known: [...others.filter((other) => idOf(other) !== id), player],
     });
   };
+  const question = useQuestion((player: RosterPlayer) => ({
+    title: 'Reassign player?',
+    body: `${player.playerName || 'This player'} is currently assigned to ${player.currentBatchName || 'another batch'}. Saving will move the active plan to ${batch.name || 'this batch'} while preserving plan sessions and history.`,
+    confirmLabel: 'Move player',
+    cancelLabel: 'Keep current batch',
+    onConfirm: () => addPlayer(player),
+  }));
   const togglePlayer = (row: RosterRow) => {
     if (row.isSelected) change({ selectedIds: values().selectedIds.filter((id) => id !== idOf(row)) });
-    else if (isElsewhere(row, batch.id)) setAsked(row);
+    else if (isElsewhere(row, batch.id)) question.ask(row);
     else addPlayer(row);
   };
 
@@ -184,19 +190,7 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
           </Button>
         </View>
       </ActionBar>
-      <ConfirmationDialog
-        visible={asked !== undefined}
-        title="Reassign player?"
-        confirmLabel="Move player"
-        cancelLabel="Keep current batch"
-        onConfirm={() => {
-          setAsked(undefined);
-          if (asked) addPlayer(asked);
-        }}
-        onCancel={() => setAsked(undefined)}
-      >
-        {`${asked?.playerName || 'This player'} is currently assigned to ${asked?.currentBatchName || 'another batch'}. Saving will move the active plan to ${batch.name || 'this batch'} while preserving plan sessions and history.`}
-      </ConfirmationDialog>
+      {question.element}
       {alert.element}
     </View>
   );

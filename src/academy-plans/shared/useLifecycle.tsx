@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { removeOnce } from '@/core/data/removeOnce';
 import { useAction } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 type Subject = { id: string; name: string };
@@ -38,7 +38,6 @@ type LifecycleOptions<Changed> = {
 /** Lets something rest, brings it back or deletes it, once the user has agreed; one after the other. */
 export function useLifecycle<Changed extends Subject>({ alert, failure, onChange }: LifecycleOptions<Changed>) {
   const { academyId = '', accessToken = '' } = useAuth().session ?? {};
-  const [asked, setAsked] = useState<{ subject: Subject; step: LifecycleStep<Changed> }>();
   const [changingId, setChangingId] = useState('');
 
   const { run, isRunning } = useAction(
@@ -51,25 +50,17 @@ export function useLifecycle<Changed extends Subject>({ alert, failure, onChange
     { failure: failure.body, onFailure: (body) => alert.showError(failure.title, { body }) },
   );
 
-  const confirm = () => {
-    setAsked(undefined);
-    if (asked) void run(asked.subject, asked.step);
-  };
+  const question = useQuestion(({ subject, step }: { subject: Subject; step: LifecycleStep<Changed> }) => ({
+    destructive: step.destructive,
+    title: step.question,
+    body: step.explain(subject.name),
+    confirmLabel: step.confirmLabel,
+    onConfirm: () => run(subject, step),
+  }));
   return {
-    ask: (subject: Subject, step: LifecycleStep<Changed>) => setAsked({ subject, step }),
+    ask: (subject: Subject, step: LifecycleStep<Changed>) => question.ask({ subject, step }),
     /** What changes just now. */
     changingId: isRunning ? changingId : undefined,
-    element: (
-      <ConfirmationDialog
-        visible={asked !== undefined}
-        title={asked?.step.question ?? ''}
-        confirmLabel={asked?.step.confirmLabel ?? ''}
-        destructive={asked?.step.destructive}
-        onConfirm={confirm}
-        onCancel={() => setAsked(undefined)}
-      >
-        {asked?.step.explain(asked.subject.name)}
-      </ConfirmationDialog>
-    ),
+    element: question.element,
   };
 }

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { formatExpiry } from '@/accounts/shared/formatExpiry';
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
 import { type AccountClaimPreview } from '@/core/api/records/accountClaim';
@@ -7,7 +5,7 @@ import { Button } from '@/ui/button/Button';
 import { TextLink } from '@/ui/button/TextLink';
 import { Card } from '@/ui/card/Card';
 import { StateCard } from '@/ui/loading/StateCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { BodyText } from '@/ui/text/BodyText';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -45,7 +43,6 @@ export function ClaimSteps({
   onAccepted,
   onOtherToken,
 }: ClaimStepsProps) {
-  const [isAsking, setIsAsking] = useState(false);
   const step = useClaimStep(alert, onFailure);
   const { status } = preview;
 
@@ -53,6 +50,14 @@ export function ClaimSteps({
     onChange(await playerAccountClaimApi.decline(token));
     return 'The invitation was declined. Existing guardian access and player history were not changed.';
   };
+  const question = useQuestion(() => ({
+    destructive: true,
+    title: 'Decline account handover?',
+    body: 'This secure invitation will stop working. Your player profile, history, and existing guardian access will remain unchanged.',
+    confirmLabel: 'Decline invitation',
+    cancelLabel: 'Keep reviewing',
+    onConfirm: () => step.start('decline', decline),
+  }));
 
   return (
     <>
@@ -88,27 +93,13 @@ export function ClaimSteps({
           icon="close"
           disabled={step.isBusy}
           loading={step.isRunning('decline')}
-          onPress={() => setIsAsking(true)}
+          onPress={question.ask}
         >
           DECLINE INVITATION
         </Button>
       )}
       <TextLink onPress={onOtherToken}>Use another invitation token</TextLink>
-      <ConfirmationDialog
-        destructive
-        visible={isAsking}
-        title="Decline account handover?"
-        confirmLabel="Decline invitation"
-        cancelLabel="Keep reviewing"
-        onCancel={() => setIsAsking(false)}
-        onConfirm={() => {
-          setIsAsking(false);
-          step.start('decline', decline);
-        }}
-      >
-        This secure invitation will stop working. Your player profile, history, and existing guardian access will remain
-        unchanged.
-      </ConfirmationDialog>
+      {question.element}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 
 import { CurrentPasswordField } from '@/accounts/shared/CurrentPasswordField';
 import { authApi } from '@/core/api/authApi';
@@ -13,7 +13,7 @@ import { FormField } from '@/ui/form/FormField';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { deletionComplaint } from './deletionForm';
@@ -32,14 +32,20 @@ export function AccountDeletion({ header, session }: { header: ReactNode; sessio
     failure: 'Unable to check account deletion requirements.',
   });
   const { fields, values } = useFields({ password: '', word: '' });
-  const [isAsking, setIsAsking] = useState(false);
   const deletion = useDeletion(accessToken, reload);
   const error = deletion.error ?? loadError;
+  const question = useQuestion(() => ({
+    destructive: true,
+    title: 'Delete your Kevrando account?',
+    body: 'This removes your login and personal account data immediately. This action cannot be undone.',
+    confirmLabel: 'Delete permanently',
+    onConfirm: () => deletion.run(values().password),
+  }));
 
   const ask = () => {
     const complaint = deletionComplaint(values(), preview);
     deletion.say(complaint);
-    if (!complaint) setIsAsking(true);
+    if (!complaint) question.ask();
   };
 
   return (
@@ -90,19 +96,7 @@ export function AccountDeletion({ header, session }: { header: ReactNode; sessio
       )}
       {preview && !preview.can_delete && <FormError>{error}</FormError>}
 
-      <ConfirmationDialog
-        destructive
-        visible={isAsking}
-        title="Delete your Kevrando account?"
-        confirmLabel="Delete permanently"
-        onCancel={() => setIsAsking(false)}
-        onConfirm={() => {
-          setIsAsking(false);
-          void deletion.run(values().password);
-        }}
-      >
-        This removes your login and personal account data immediately. This action cannot be undone.
-      </ConfirmationDialog>
+      {question.element}
     </AppScreen>
   );
 }

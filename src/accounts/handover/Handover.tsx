@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 
 import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { playerApi } from '@/core/api/playerApi';
@@ -11,7 +11,7 @@ import { Card } from '@/ui/card/Card';
 import { Notice } from '@/ui/form/Notice';
 import { LoadCard } from '@/ui/loading/LoadCard';
 import { StateCard } from '@/ui/loading/StateCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { BodyText } from '@/ui/text/BodyText';
@@ -30,7 +30,6 @@ type HandoverProps = { header: ReactNode; playerId: string; accessToken: string 
 export function Handover({ header, playerId, accessToken }: HandoverProps) {
   const { refreshPlayerAccess } = useAuth();
   const alert = useTopAlert();
-  const [isAsking, setIsAsking] = useState(false);
   const form = useFields(emptyInvitation);
 
   const load = async (id: string, token: string) => {
@@ -55,6 +54,14 @@ export function Handover({ header, playerId, accessToken }: HandoverProps) {
     { playerId, accessToken, onChange: (claim) => void take(claim), onFailure: () => void reload() },
     alert,
   );
+  const question = useQuestion((asked: AccountClaim) => ({
+    destructive: true,
+    title: 'Cancel account handover?',
+    body: 'The secure link will stop working. Guardian access and the player’s existing profile will stay unchanged.',
+    confirmLabel: 'Cancel invitation',
+    cancelLabel: 'Keep invitation',
+    onConfirm: () => cancel(asked),
+  }));
 
   const { player, claim } = handover.data ?? {};
   const status = claim ? describeClaim(claim) : undefined;
@@ -99,7 +106,7 @@ export function Handover({ header, playerId, accessToken }: HandoverProps) {
                 canManage={canManage}
                 isWorking={isWorking}
                 onResend={() => void resend(open)}
-                onCancel={() => setIsAsking(true)}
+                onCancel={() => question.ask(open)}
               />
             )}
             {!open && status && <StateCard icon="account-clock-outline" title={status.label} body={status.body} />}
@@ -130,20 +137,7 @@ export function Handover({ header, playerId, accessToken }: HandoverProps) {
             </Notice>
           </>
         )}
-        <ConfirmationDialog
-          destructive
-          visible={isAsking}
-          title="Cancel account handover?"
-          confirmLabel="Cancel invitation"
-          cancelLabel="Keep invitation"
-          onCancel={() => setIsAsking(false)}
-          onConfirm={() => {
-            setIsAsking(false);
-            if (open) void cancel(open);
-          }}
-        >
-          The secure link will stop working. Guardian access and the player’s existing profile will stay unchanged.
-        </ConfirmationDialog>
+        {question.element}
       </AppScreen>
       {alert.element}
     </>

@@ -1,7 +1,5 @@
-import { useState } from 'react';
-
 import { Button } from '@/ui/button/Button';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 
 import { useLogOut } from './useLogOut';
 
@@ -14,26 +12,20 @@ type LogOutButtonProps = {
 /** Asks first. */
 export function LogOutButton({ children, closes }: LogOutButtonProps) {
   const logOut = useLogOut();
-  const [isAsking, setIsAsking] = useState(false);
+  const question = useQuestion(() => ({
+    title: 'Log out?',
+    body: `You will need to sign in again to access your ${closes}.`,
+    confirmLabel: 'Log out',
+    cancelLabel: 'Stay signed in',
+    onConfirm: logOut.run,
+  }));
 
   return (
     <>
-      <Button tone="ghost" icon="logout" loading={logOut.isRunning} onPress={() => setIsAsking(true)}>
+      <Button tone="ghost" icon="logout" loading={logOut.isRunning} onPress={question.ask}>
         {children}
       </Button>
-      <ConfirmationDialog
-        visible={isAsking}
-        title="Log out?"
-        confirmLabel="Log out"
-        cancelLabel="Stay signed in"
-        onCancel={() => setIsAsking(false)}
-        onConfirm={() => {
-          setIsAsking(false);
-          void logOut.run();
-        }}
-      >
-        You will need to sign in again to access your {closes}.
-      </ConfirmationDialog>
+      {question.element}
     </>
   );
 }

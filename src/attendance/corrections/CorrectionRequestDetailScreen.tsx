@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAction } from '@/core/data/useAction';
@@ -10,7 +9,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -34,7 +33,6 @@ export function CorrectionRequestDetailScreen() {
   });
   const { data: request, isLoading, reload } = load;
   const alert = useTopAlert();
-  const [isAsking, setIsAsking] = useState(false);
   const withdrawal = useAction(async (id: string) => load.put(await withdrawCorrection(id, playerId, accessToken)), {
     failure: 'Please refresh and try again.',
     onFailure: (reason) => {
@@ -44,6 +42,14 @@ export function CorrectionRequestDetailScreen() {
     },
     onDone: () => alert.show('The academy will no longer review this correction request.'),
   });
+  const question = useQuestion((id: string) => ({
+    destructive: true,
+    showCloseButton: true,
+    title: 'Withdraw request?',
+    body: 'The request will remain in your history as cancelled and the academy will no longer review it.',
+    confirmLabel: 'Withdraw',
+    onConfirm: () => withdrawal.run(id),
+  }));
   const error = load.error ?? (request || isLoading ? undefined : 'This correction request could not be found.');
 
   return (
@@ -78,26 +84,13 @@ export function CorrectionRequestDetailScreen() {
             icon="close-circle-outline"
             loading={withdrawal.isRunning}
             loadingLabel="WITHDRAWING..."
-            onPress={() => setIsAsking(true)}
+            onPress={() => question.ask(request.id)}
           >
             WITHDRAW REQUEST
           </Button>
         </ActionBar>
       )}
-      <ConfirmationDialog
-        destructive
-        showCloseButton
-        visible={isAsking}
-        title="Withdraw request?"
-        confirmLabel="Withdraw"
-        onConfirm={() => {
-          setIsAsking(false);
-          if (request) void withdrawal.run(request.id);
-        }}
-        onCancel={() => setIsAsking(false)}
-      >
-        The request will remain in your history as cancelled and the academy will no longer review it.
-      </ConfirmationDialog>
+      {question.element}
       {alert.element}
     </View>
   );

@@ -9,7 +9,7 @@ import { Card } from '@/ui/card/Card';
 import { FormField } from '@/ui/form/FormField';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -36,8 +36,6 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
   const isPending = request.status === 'pending';
   const approval = approvalOf(request.issue_category);
   const alert = useTopAlert();
-  const [decision, setDecision] = useState<Decision>('approved');
-  const [isAsking, setIsAsking] = useState(false);
   const [complaint, setComplaint] = useState<string>();
   const scrollView = useRef<ScrollView>(null);
   // The note is the last of the screen, and may be out of sight.
@@ -51,9 +49,7 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
       // Once it is settled, by whomever, there is nothing to write any more.
       sent: ({ note }) => isPending && note.trim(),
       save: async ({ note }, _stored, chosen: Decision) => {
-        const settled = await settleRequest(chosen, note.trim(), academyId, request.id, accessToken).finally(() =>
-          setIsAsking(false),
-        );
+        const settled = await settleRequest(chosen, note.trim(), academyId, request.id, accessToken);
         put(settled);
         return settled;
       },
@@ -68,13 +64,24 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
     },
   );
 
+  const question = useQuestion((decision: Decision) => ({
+    showCloseButton: true,
+    runningLabel: 'Reviewing...',
+    onConfirm: () => save(decision),
+    ...(decision === 'rejected'
+      ? {
+          destructive: true,
+          title: 'Reject correction?',
+          body: 'The attendance and session balance will stay unchanged. The player will receive your reason.',
+          confirmLabel: 'Reject',
+        }
+      : { title: 'Approve correction?', body: approval.question, confirmLabel: 'Approve' }),
+  }));
   const ask = (chosen: Decision) => {
     const needsReason = chosen === 'rejected' && values().note.trim().length < 3;
     setComplaint(needsReason ? 'Add a short reason before rejecting this request.' : undefined);
-    setDecision(chosen);
-    setIsAsking(!needsReason);
+    if (!needsReason) question.ask(chosen);
   };
-  const isRejection = decision === 'rejected';
 
   return (
     <View style={styles.screen}>
@@ -133,19 +140,7 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
           </View>
         </ActionBar>
       )}
-      <ConfirmationDialog
-        showCloseButton
-        visible={isAsking}
-        destructive={isRejection}
-        title={isRejection ? 'Reject correction?' : 'Approve correction?'}
-        confirmLabel={isSaving ? 'Reviewing...' : isRejection ? 'Reject' : 'Approve'}
-        onConfirm={() => save(decision)}
-        onCancel={() => setIsAsking(false)}
-      >
-        {isRejection
-          ? 'The attendance and session balance will stay unchanged. The player will receive your reason.'
-          : approval.question}
-      </ConfirmationDialog>
+      {question.element}
       {alert.element}
     </View>
   );

@@ -18,9 +18,9 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { RosterCard } from './RosterCard';
 import { collapsePlayerEnrollments, isMarked, isShown, type RosterFilter, type RosterRow } from './rosterRules';
 import { SessionCard } from './SessionCard';
-import { UndoDialog } from './UndoDialog';
 import { useMarking } from './useMarking';
 import { type SessionIds, useSessionRoster } from './useSessionRoster';
+import { useUndo } from './useUndo';
 
 type SessionRosterProps = Pick<RouteParams<'/coach-attendance'>, 'batchName' | 'batchSchedule' | 'sport' | 'from'> & {
   ids: SessionIds;
@@ -37,11 +37,11 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   const router = useRouter();
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState<RosterFilter>('all');
-  const [undone, setUndone] = useState<RosterRow>();
   const { show, showError, element } = useTopAlert();
 
   const roster = useSessionRoster(ids, search);
   const { session, items, newestPage, edit, reload, remaining, hasMore } = roster;
+  const undo = useUndo({ edit, show, showError });
   const { presses, markPresent } = useMarking(ids, {
     isPartial: hasMore || search !== '' || roster.isLoading,
     edit,
@@ -66,7 +66,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   };
   /** Where a hasty finger has just marked someone, "UNDO" may stand by now. */
   const askToUndo = (row: RosterRow) => {
-    if (!isSecondPress()) setUndone(row);
+    if (!isSecondPress()) undo.ask(row);
   };
 
   return (
@@ -115,7 +115,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
         />
         <ChoiceRow choices={filters} chosen={filter} onChoose={setFilter} />
       </ListScreen>
-      <UndoDialog row={undone} onClose={() => setUndone(undefined)} {...{ edit, show, showError }} />
+      {undo.element}
       {element}
     </>
   );

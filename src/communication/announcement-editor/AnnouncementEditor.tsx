@@ -8,7 +8,7 @@ import { useEntered } from '@/core/data/useFields';
 import { useBackAction } from '@/core/navigation/useBackAction';
 import { Button } from '@/ui/button/Button';
 import { FailureCard } from '@/ui/loading/FailureCard';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -42,8 +42,6 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
   const alert = useTopAlert();
   const [store] = useState(() => createStoring(draft?.id));
   const [previewed, preview] = useState<AnnouncementForm>();
-  /** Goes where the user was going when the question came up. */
-  const [leaveAsAsked, ask] = useState<() => void>();
   const { data: known = [], error, reload } = batches;
 
   const editor = useEditor<
@@ -57,7 +55,7 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
       return leaveAfterwards;
     },
     sent: (form) => ({ ...contentOf(form), archiveDate: form.archiveDate }),
-    ask: (discard) => ask(() => discard),
+    ask: (discard) => question.ask(discard),
     failure: 'Unable to save announcement.',
     onFailure: (reason) => alert.showError(reason),
     onDone: (go = leave) => go(),
@@ -65,6 +63,18 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
   // After the editor's own, which would leave for the start.
   useBackAction(true, leave);
   const { fields, values, put, save, isSaving } = editor;
+  /** It goes where the user was going when the question came up. */
+  const question = useQuestion((leaveAsAsked: () => void) => ({
+    title: 'Save draft?',
+    body: 'Would you like to save this announcement as a draft? You can finish editing it later.',
+    confirmLabel: 'Save as draft',
+    confirmTone: 'outline',
+    cancelLabel: 'Discard',
+    cancelDestructive: true,
+    showCloseButton: true,
+    onConfirm: () => save('draft', leaveAsAsked),
+    onCancel: leaveAsAsked,
+  }));
 
   // Once: a list that loads anew, with another batch at its head, must not change who gets the announcement.
   const firstBatchId = known[0]?.id;
@@ -76,11 +86,6 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
   }, [firstBatchId]);
 
   const isEmpty = useEntered(editor, ({ title, message }) => !title.trim() && !message.trim());
-
-  const answer = (act?: () => void) => () => {
-    ask(undefined);
-    act?.();
-  };
 
   return (
     <View style={styles.screen}>
@@ -105,20 +110,7 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
         </ActionBar>
       )}
       <AnnouncementPreview form={previewed} batches={known} onClose={() => preview(undefined)} />
-      <ConfirmationDialog
-        visible={leaveAsAsked !== undefined}
-        title="Save draft?"
-        confirmLabel="Save as draft"
-        confirmTone="outline"
-        cancelLabel="Discard"
-        cancelDestructive
-        showCloseButton
-        onConfirm={answer(() => void save('draft', leaveAsAsked))}
-        onCancel={answer(leaveAsAsked)}
-        onClose={answer()}
-      >
-        Would you like to save this announcement as a draft? You can finish editing it later.
-      </ConfirmationDialog>
+      {question.element}
       {alert.element}
     </View>
   );

@@ -9,7 +9,7 @@ import { showAlert } from '@/platform/alertDialog';
 
 export type ActionOptions<Args extends unknown[], Result> = {
   /** Shown when the action fails without a message of the backend. */
-  failure: string;
+  failure: string | ((...args: Args) => string);
   /** Finds the words for a failure: `phoneErrorText` for what the phone itself does. */
   explain?: typeof errorText;
   /** The first complaint about what the user has entered. Nothing is sent while there is one. */
@@ -70,13 +70,14 @@ export function useAction<Args extends unknown[], Result>(
     say: (error?: string) => {
       if (error !== getState().error) change({ error });
     },
+    /** Answers whether it has been done. */
     run: async (...args: Args) => {
-      if (getState().isRunning) return;
+      if (getState().isRunning) return false;
       const complaint = check?.(...args);
       change({ isRunning: !complaint, error: complaint });
       if (complaint) {
         onFailure?.(complaint);
-        return;
+        return false;
       }
       const isForAnother = watchLoginChange();
       const tell = (news?: string) => {
@@ -86,14 +87,18 @@ export function useAction<Args extends unknown[], Result>(
       try {
         result = await action(...args);
       } catch (reason) {
-        const error = reason instanceof OvertakenError ? undefined : explain(reason, failure);
+        const error =
+          reason instanceof OvertakenError
+            ? undefined
+            : explain(reason, typeof failure === 'string' ? failure : failure(...args));
         const isSeen = end(error);
         if (error && isSeen) onFailure?.(error);
         if (!isSeen && !failsQuietly) tell(error);
-        return;
+        return false;
       }
       if (end()) onDone?.(result);
       else tell(newsAfterLeaving?.(result));
+      return true;
     },
   };
 }

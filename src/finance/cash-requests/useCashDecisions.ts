@@ -77,7 +77,7 @@ export function useCashDecisions(accessToken: string, surroundings: Surroundings
   const isRunning = approval.isRunning || rejection.isRunning || refund.isRunning;
 
   const oneAtATime =
-    <Args extends unknown[]>(run: (request: CashRequest, ...args: Args) => Promise<void>) =>
+    <Args extends unknown[]>(run: (request: CashRequest, ...args: Args) => Promise<unknown>) =>
     async (request: CashRequest, ...args: Args) => {
       if (isRunning || isSecondPress()) return;
       setId(request.id);

@@ -19,7 +19,7 @@ import { SectionCard } from '@/ui/card/SectionCard';
 import { StackRow } from '@/ui/card/StackRow';
 import { Tag } from '@/ui/card/Tag';
 import { Notice } from '@/ui/form/Notice';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -50,9 +50,11 @@ const words = {
     state: ['Delivery status', 'SENT IN KEVRANDO'],
     note: 'This existing Kevrando account can review, accept, or reject the invite directly.',
     contact: 'Notified account',
-    question: 'Withdraw invite?',
-    explanation: 'This will withdraw the pending request from the coach. You can send a fresh invite later if needed.',
-    confirm: 'Withdraw',
+    question: {
+      title: 'Withdraw invite?',
+      body: 'This will withdraw the pending request from the coach. You can send a fresh invite later if needed.',
+      confirmLabel: 'Withdraw',
+    },
   },
   token: {
     draft: 'This staff record is saved, but no token has been created. Generate one when you are ready.',
@@ -60,10 +62,11 @@ const words = {
     state: ['Token status', 'GENERATED · HIDDEN'],
     note: 'The full token is shown only when generated. Share it privately with the staff member.',
     contact: 'Share with',
-    question: 'Revoke invite?',
-    explanation:
-      'This will invalidate the current token and remove this pending staff invite from your roster. You can create a fresh invite again if needed.',
-    confirm: 'Revoke',
+    question: {
+      title: 'Revoke invite?',
+      body: 'This will invalidate the current token and remove this pending staff invite from your roster. You can create a fresh invite again if needed.',
+      confirmLabel: 'Revoke',
+    },
   },
 } as const;
 
@@ -73,7 +76,6 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
   const alert = useTopAlert();
   const [inviting] = useState(() => createInviting(academyId, member));
   const [invite, setInvite] = useState<StaffInvite>();
-  const [isAsked, setIsAsked] = useState(false);
   const { id, full_name, email, phone, staff_role, assigned_sports, permissions, has_active_invite } = member;
   const text = words[member.has_login ? 'request' : 'token'];
   const leave = () => popToRoute(router, getStaffListRoute(staffFrom));
@@ -99,6 +101,13 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
     },
     { failure: 'Unable to revoke invite.', onFailure, onDone: (isLate) => !isLate && leave() },
   );
+  const question = useQuestion(() => ({
+    destructive: true,
+    ...text.question,
+    runningLabel: 'Please wait',
+    staysOnFailure: true,
+    onConfirm: revocation.run,
+  }));
 
   return (
     <View style={styles.screen}>
@@ -130,7 +139,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
       </AppScreen>
       <ActionBar>
         {has_active_invite ? (
-          <Button tone="danger" icon="cancel" onPress={() => setIsAsked(true)}>
+          <Button tone="danger" icon="cancel" onPress={question.ask}>
             Revoke invite
           </Button>
         ) : (
@@ -145,16 +154,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
         )}
       </ActionBar>
       <InviteGeneratedModal invite={invite} onCopy={() => alert.show('Invite token copied.')} onDone={leave} />
-      <ConfirmationDialog
-        destructive
-        visible={isAsked}
-        title={text.question}
-        confirmLabel={revocation.isRunning ? 'Please wait' : text.confirm}
-        onConfirm={revocation.run}
-        onCancel={() => setIsAsked(false)}
-      >
-        {text.explanation}
-      </ConfirmationDialog>
+      {question.element}
       {alert.element}
     </View>
   );

@@ -20,7 +20,7 @@ import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { CheckRow } from '@/ui/form/CheckRow';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -62,7 +62,6 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
   const router = useRouter();
   const alert = useTopAlert();
   const [tries, setTries] = useState(newTries);
-  const [isAsked, setIsAsked] = useState(false);
   const complain = (reason: string) => alert.showError('Could not complete action', { body: reason });
   const formOf = (one: StaffWork) => assignmentFormOf(one.member, one.batches, academySports);
 
@@ -102,16 +101,21 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
 
   const removal = useAction(() => removeMember(academyId, id, accessToken), {
     failure: 'Could not remove staff.',
-    onFailure: (reason) => {
-      setIsAsked(false);
-      complain(reason);
-    },
+    onFailure: complain,
     onDone: () => {
       // Nothing is left that could be saved.
       put(values());
       popToRoute(router, getStaffListRoute(staffFrom));
     },
   });
+  const question = useQuestion(() => ({
+    destructive: true,
+    title: 'Remove staff?',
+    body: `This removes ${full_name} from this academy workspace. Their Kevrando Partner profile will remain available.`,
+    confirmLabel: 'Remove',
+    runningLabel: 'Removing',
+    onConfirm: removal.run,
+  }));
 
   return (
     <View style={styles.screen}>
@@ -168,22 +172,13 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
             disabled={isSaving}
             loading={removal.isRunning}
             loadingLabel="REMOVING"
-            onPress={() => setIsAsked(true)}
+            onPress={question.ask}
           >
             REMOVE
           </Button>
         </View>
       </ActionBar>
-      <ConfirmationDialog
-        destructive
-        visible={isAsked}
-        title="Remove staff?"
-        confirmLabel={removal.isRunning ? 'Removing' : 'Remove'}
-        onConfirm={removal.run}
-        onCancel={() => setIsAsked(false)}
-      >
-        {`This removes ${full_name} from this academy workspace. Their Kevrando Partner profile will remain available.`}
-      </ConfirmationDialog>
+      {question.element}
       {alert.element}
     </View>
   );

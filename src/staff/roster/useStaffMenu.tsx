@@ -9,8 +9,8 @@ import { hasJoined } from '@/staff/shared/loadMember';
 import { nextStepFor } from '@/staff/shared/nextStep';
 import { removeMember } from '@/staff/shared/removeMember';
 import { openRosterProfile } from '@/staff/shared/staffRoutes';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
 import { type Option, OptionsMenu } from '@/ui/overlay/OptionsMenu';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { canRemove, removalOf } from './rosterRules';
@@ -26,10 +26,8 @@ export function useStaffMenu(staffFrom: Route | undefined, { put, reload }: Staf
   const { academyId = '', accessToken = '', staffRole } = useAuth().session ?? {};
   const alert = useTopAlert();
   const [menu, setMenu] = useState<{ member: StaffMember; below: number }>();
-  const [asked, setAsked] = useState<StaffMember>();
-  const removal = asked && removalOf(asked);
 
-  const { run, isRunning } = useAction(
+  const { run } = useAction(
     async (member: StaffMember) => {
       const { id, full_name } = member;
       if (await hasJoined(academyId, member, accessToken)) {
@@ -41,14 +39,23 @@ export function useStaffMenu(staffFrom: Route | undefined, { put, reload }: Staf
       return removalOf(member).news ?? message ?? 'Staff updated';
     },
     {
-      failure: removal?.failure ?? '',
+      failure: (member) => removalOf(member).failure,
       onFailure: (reason) => alert.showError('Could not complete action', { body: reason }),
-      onDone: (news) => {
-        setAsked(undefined);
-        alert.show(news);
-      },
+      onDone: alert.show,
     },
   );
+  const question = useQuestion((member: StaffMember) => {
+    const { question: title, explain, confirmLabel, runningLabel } = removalOf(member);
+    return {
+      destructive: true,
+      title,
+      body: explain(member.full_name || 'This staff member'),
+      confirmLabel,
+      runningLabel,
+      staysOnFailure: true,
+      onConfirm: () => run(member),
+    };
+  });
 
   const optionsOf = (member: StaffMember): Option[] => {
     const { icon, label } = removalOf(member);
@@ -61,7 +68,7 @@ export function useStaffMenu(staffFrom: Route | undefined, { put, reload }: Staf
       },
       ...(step ? [{ ...step, onPress: () => step.open(router, member, staffFrom) }] : []),
       ...(canRemove(staffRole, member)
-        ? [{ icon, label, destructive: member.status === 'pending', onPress: () => setAsked(member) }]
+        ? [{ icon, label, destructive: member.status === 'pending', onPress: () => question.ask(member) }]
         : []),
     ];
   };
@@ -78,16 +85,7 @@ export function useStaffMenu(staffFrom: Route | undefined, { put, reload }: Staf
           options={menu ? optionsOf(menu.member) : []}
           onClose={() => setMenu(undefined)}
         />
-        <ConfirmationDialog
-          destructive
-          visible={asked !== undefined}
-          title={removal?.question ?? ''}
-          confirmLabel={(isRunning ? removal?.runningLabel : removal?.confirmLabel) ?? ''}
-          onConfirm={() => asked && void run(asked)}
-          onCancel={() => setAsked(undefined)}
-        >
-          {removal?.explain(asked?.full_name || 'This staff member')}
-        </ConfirmationDialog>
+        {question.element}
         {alert.element}
       </>
     ),

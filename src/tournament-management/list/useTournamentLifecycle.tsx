@@ -58,7 +58,7 @@ export function useTournamentLifecycle({ tournaments, listFrom, onChange, reload
       return news;
     },
     {
-      failure: asked?.step.failure ?? '',
+      failure: ({ step }) => step.failure,
       check: ({ step }) => (step.wantsReason && reason.trim().length < 3 ? NO_REASON : undefined),
       onFailure: (complaint) => (complaint === NO_REASON ? showError(complaint) : fail(complaint)),
       onDone: show,

@@ -1,9 +1,9 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type EntryParticipant } from '@/core/api/records/tournament';
 import { Button } from '@/ui/button/Button';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { spacing } from '@/ui/theme/theme';
 
@@ -22,8 +22,11 @@ type NextActionBarProps = {
 
 /** Offers the one way forward at the foot of the screen. What takes something away is asked again. */
 export function NextActionBar({ next, hasFailed, running, onGoOn, onCancel, onAnswer }: NextActionBarProps) {
-  const [asked, setAsked] = useState<keyof typeof questions>();
-  const question = asked && questions[asked];
+  const question = useQuestion((asked: keyof typeof questions) => ({
+    destructive: true,
+    ...questions[asked],
+    onConfirm: () => next && onCancel(next),
+  }));
   if (!next) {
     return (
       <ActionBar>
@@ -41,8 +44,13 @@ export function NextActionBar({ next, hasFailed, running, onGoOn, onCancel, onAn
       disabled: isBusy || hasFailed,
       onPress: () => onGoOn(next),
     },
-    withdraw: { tone: 'danger', loading: running.cancel, disabled: isBusy, onPress: () => setAsked('withdraw') },
-    cancel_setup: { tone: 'ghost', loading: running.cancel, disabled: isBusy, onPress: () => setAsked('cancel_setup') },
+    withdraw: { tone: 'danger', loading: running.cancel, disabled: isBusy, onPress: () => question.ask('withdraw') },
+    cancel_setup: {
+      tone: 'ghost',
+      loading: running.cancel,
+      disabled: isBusy,
+      onPress: () => question.ask('cancel_setup'),
+    },
     accept: {
       loading: running.respond,
       loadingLabel: 'SENDING...',
@@ -66,19 +74,7 @@ export function NextActionBar({ next, hasFailed, running, onGoOn, onCancel, onAn
           </View>
         </ActionBar>
       )}
-      <ConfirmationDialog
-        destructive
-        visible={question !== undefined}
-        title={question?.title ?? ''}
-        confirmLabel={question?.confirmLabel ?? ''}
-        onConfirm={() => {
-          setAsked(undefined);
-          onCancel(next);
-        }}
-        onCancel={() => setAsked(undefined)}
-      >
-        {question?.message}
-      </ConfirmationDialog>
+      {question.element}
     </>
   );
 }
@@ -86,12 +82,12 @@ export function NextActionBar({ next, hasFailed, running, onGoOn, onCancel, onAn
 const questions = {
   withdraw: {
     title: 'Withdraw?',
-    message: 'Withdraw your participation from this tournament?',
+    body: 'Withdraw your participation from this tournament?',
     confirmLabel: 'Withdraw',
   },
   cancel_setup: {
     title: 'Cancel Setup?',
-    message: 'Cancel this registration setup? You can start again while registration is open.',
+    body: 'Cancel this registration setup? You can start again while registration is open.',
     confirmLabel: 'Cancel Setup',
   },
 };

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
@@ -10,7 +10,7 @@ import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { Notice } from '@/ui/form/Notice';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -43,9 +43,8 @@ export function EntryPayment({
   children,
   ...payment
 }: EntryPaymentProps) {
-  const [isAsking, setIsAsking] = useState(false);
   const { entryFee, platformFee, tax, total } = getFeeBreakdown(price);
-  const { button, question, confirmLabel, explanation } = ways[method];
+  const question = useQuestion(() => ({ ...ways[method].question, onConfirm: payment.pay }));
   return (
     <>
       <SectionCard icon="receipt-text-outline" title="Payment Summary">
@@ -86,9 +85,9 @@ export function EntryPayment({
         disabled={!payment.canPay}
         loading={payment.isPaying}
         loadingLabel="PROCESSING"
-        onPress={() => setIsAsking(true)}
+        onPress={question.ask}
       >
-        {button}
+        {ways[method].button}
       </Button>
       <TextLink
         lead="By proceeding, you agree to the tournament details and the"
@@ -98,18 +97,7 @@ export function EntryPayment({
       >
         Kevrando Terms & Conditions,
       </TextLink>
-      <ConfirmationDialog
-        visible={isAsking}
-        title={question}
-        confirmLabel={confirmLabel}
-        onConfirm={() => {
-          setIsAsking(false);
-          payment.pay();
-        }}
-        onCancel={() => setIsAsking(false)}
-      >
-        {explanation}
-      </ConfirmationDialog>
+      {question.element}
     </>
   );
 }
@@ -122,16 +110,19 @@ const methods = [
 const ways = {
   online: {
     button: 'PROCEED TO PAYMENT',
-    question: 'Proceed to payment?',
-    confirmLabel: 'Proceed',
-    explanation: 'Review your entry details carefully. After payment, this becomes an active tournament participation.',
+    question: {
+      title: 'Proceed to payment?',
+      body: 'Review your entry details carefully. After payment, this becomes an active tournament participation.',
+      confirmLabel: 'Proceed',
+    },
   },
   cash: {
     button: 'REQUEST CASH APPROVAL',
-    question: 'Request cash approval?',
-    confirmLabel: 'Send request',
-    explanation:
-      'Your place will be reserved while the academy waits for your cash payment. Participation activates after approval.',
+    question: {
+      title: 'Request cash approval?',
+      body: 'Your place will be reserved while the academy waits for your cash payment. Participation activates after approval.',
+      confirmLabel: 'Send request',
+    },
   },
 };
 

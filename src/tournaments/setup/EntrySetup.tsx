@@ -28,7 +28,6 @@ import { EntryDetailFields } from './EntryDetailFields';
 import { getContinueLabel, getRequirementText } from './entryRules';
 import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
 import { RulesConfirmation } from './RulesConfirmation';
-import { TeamChangeDialog } from './TeamChangeDialog';
 import { TeamRoster } from './TeamRoster';
 import { getWarning, teamOf, type TeamSetup } from './teamSetup';
 import { type EntryForm, useTeamChanges } from './useTeamChanges';
@@ -85,7 +84,7 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
     onDone: (params) => showRoute(router, { pathname: '/tournament-review', params }),
   });
 
-  const { isChanging, question, ask, confirm } = useTeamChanges({
+  const { isChanging, question } = useTeamChanges({
     tournament,
     captain,
     team,
@@ -152,7 +151,7 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
               {...{ team, captain, profiles, tournament, isChanging }}
               search={fields.search}
               accessToken={session.accessToken}
-              onAsk={ask}
+              onAsk={question.ask}
             />
           )}
           <RulesConfirmation
@@ -170,11 +169,11 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
         {getContinueLabel(isEligible, isTeam ? standing : undefined)}
       </Button>
       {(begun !== undefined || teammates.length > 0) && (
-        <Button tone="danger" disabled={isChanging} onPress={() => ask({ kind: 'cancel_setup' })}>
+        <Button tone="danger" disabled={isChanging} onPress={() => question.ask({ kind: 'cancel_setup' })}>
           CANCEL TEAM SETUP
         </Button>
       )}
-      <TeamChangeDialog change={question} onConfirm={confirm} onCancel={() => ask(undefined)} />
+      {question.element}
     </>
   );
 }

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EntryDetails, type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
@@ -13,10 +11,12 @@ import {
   writePendingTournamentTeamSetup,
 } from '@/tournaments/shared/pendingTeamSetup';
 import { giveUpPlace, settlePlace } from '@/tournaments/shared/places';
+import { useQuestion } from '@/ui/overlay/useQuestion';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
 import { type Teammate, type TeammateCandidate, teammatesIn } from './teammates';
+import { questionAbout } from './teamQuestions';
 import { findTeamOf, type Team, type TeamSetup, toPendingTeamSetup } from './teamSetup';
 
 /** What the user enters. */
@@ -137,7 +137,6 @@ export function useTeamChanges(options: TeamChangeOptions) {
       : undefined;
   };
 
-  const [question, ask] = useState<TeamChange>();
   const { run, isRunning } = useAction(
     async (change: TeamChange) => {
       try {
@@ -157,7 +156,7 @@ export function useTeamChanges(options: TeamChangeOptions) {
     },
     {
       check: complaintAbout,
-      failure: question ? failures[question.kind] : '',
+      failure: ({ kind }) => failures[kind],
       onFailure: alert.showError,
       onDone: (message) => {
         if (!message) {
@@ -172,12 +171,6 @@ export function useTeamChanges(options: TeamChangeOptions) {
 
   return {
     isChanging: isRunning,
-    /** What the user is asked to confirm. */
-    question,
-    ask,
-    confirm: () => {
-      ask(undefined);
-      if (question) void run(question);
-    },
+    question: useQuestion((change: TeamChange) => ({ ...questionAbout(change), onConfirm: () => run(change) })),
   };
 }

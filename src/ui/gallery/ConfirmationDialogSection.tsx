@@ -1,31 +1,29 @@
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
 
 import { Button } from '@/ui/button/Button';
-import { ConfirmationDialog } from '@/ui/overlay/ConfirmationDialog';
+import { type Question, useQuestion } from '@/ui/overlay/useQuestion';
 
 import { ReasonDialog } from './ReasonDialog';
 import { Sample } from './Sample';
 import { type SectionProps } from './sections';
 
-type Dialog = Pick<ComponentProps<typeof ConfirmationDialog>, 'title' | 'confirmLabel'> &
-  Partial<ComponentProps<typeof ConfirmationDialog>>;
-
-const dialogs: Record<string, Dialog> = {
-  'Log out': { title: 'Log out?', children: 'You can sign in again at any time.', confirmLabel: 'Log out' },
+const questions: Record<string, Omit<Question, 'onConfirm'>> = {
+  'Log out': { title: 'Log out?', body: 'You can sign in again at any time.', confirmLabel: 'Log out' },
   Withdraw: {
     title: 'Withdraw the application of this academy?',
-    children: 'The academy stays a draft, and you can hand it in again.',
+    body: 'The academy stays a draft, and you can hand it in again.',
     confirmLabel: 'Withdraw',
     confirmTone: 'outline',
     showCloseButton: true,
   },
   Delete: {
     title: 'Delete player?',
-    children: 'The profile and its history are gone for good.',
+    body: 'The profile and its history are gone for good.',
     confirmLabel: 'Delete',
     destructive: true,
     confirmTone: 'outline',
   },
+  'Revoke, which takes a second': { title: 'Revoke invite?', confirmLabel: 'Revoke', runningLabel: 'Revoking' },
   'Leave a form': {
     title: 'Unsaved changes',
     confirmLabel: 'Keep editing',
@@ -34,7 +32,7 @@ const dialogs: Record<string, Dialog> = {
   },
   'Long texts': {
     title: 'Cancel the account handover to Venkata Satyanarayana Raghavendra Subramaniam?',
-    children: 'The secure link will stop working. '.repeat(20),
+    body: 'The secure link will stop working. '.repeat(20),
     confirmLabel: 'Cancel invitation',
     cancelLabel: 'Keep invitation',
     destructive: true,
@@ -43,31 +41,28 @@ const dialogs: Record<string, Dialog> = {
 };
 
 export function ConfirmationDialogSection({ alert }: SectionProps) {
-  const [open, setOpen] = useState('');
   const [outcome, setOutcome] = useState('nothing yet');
-  const end = (what: string) => () => {
-    setOpen('');
-    setOutcome(what);
-  };
+  const question = useQuestion((name: string) => ({
+    ...questions[name]!,
+    onConfirm: () => {
+      setOutcome('confirmed');
+      return new Promise((resolve) => {
+        setTimeout(resolve, 1000);
+      });
+    },
+    onCancel: () => setOutcome('cancelled'),
+  }));
   return (
     <>
       <Sample name={`Last answer: ${outcome}`}>
-        {Object.keys(dialogs).map((name) => (
-          <Button key={name} tone="ghost" onPress={() => setOpen(name)}>
+        {Object.keys(questions).map((name) => (
+          <Button key={name} tone="ghost" onPress={() => question.ask(name)}>
             {name}
           </Button>
         ))}
-        <ConfirmationDialog
-          title=""
-          confirmLabel=""
-          {...dialogs[open]}
-          visible={open in dialogs}
-          onConfirm={end('confirmed')}
-          onCancel={end('cancelled')}
-          onClose={end('closed')}
-        />
+        {question.element}
       </Sample>
-      <Sample name="It stays while its action runs, and alerts show above it">
+      <Sample name="With something to fill in; alerts show above it">
         <ReasonDialog alert={alert} />
       </Sample>
     </>

@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import { Children, Fragment, type FragmentProps, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
@@ -69,7 +69,12 @@ export function ConfirmationDialog({
 }
 
 /** Such as "Remove {name}?", which needs a text around it. */
-const hasLooseText = (content: ReactNode) => Children.toArray(content).some((piece) => typeof piece !== 'object');
+const hasLooseText = (content: ReactNode): boolean =>
+  Children.toArray(content).some((piece) =>
+    isValidElement<FragmentProps>(piece)
+      ? piece.type === Fragment && hasLooseText(piece.props.children)
+      : typeof piece !== 'object',
+  );
 
 const confirmLooks = {
   filled: { box: { backgroundColor: colors.lime }, color: colors.limeMuted },
