@@ -1,6 +1,8 @@
+import { type AccountClaimRecord } from '@backend/records/players';
+
 import { approveAcademy, rejectAcademy, suspendAcademy } from './domain/academyApplications';
 import { endClosure } from './domain/academyClosures';
-import { type AccountClaimRecord, invitePlayer } from './domain/accountClaims';
+import { invitePlayer } from './domain/accountClaims';
 import { openClaimOf } from './domain/accountClaimStatus';
 import { reviewEvidence } from './domain/accountTakeover';
 import { approveCash, rejectCash } from './domain/cashRequests';

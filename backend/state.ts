@@ -1,35 +1,38 @@
 import { randomUUID } from 'node:crypto';
 
 import { type Clock } from './clock';
-import { type AcademyRecord } from './domain/academies';
-import { type ClosureRecord } from './domain/academyClosures';
-import { type AccountClaimRecord } from './domain/accountClaims';
-import { type AnnouncementRecord, type BannerRecord } from './domain/announcements';
-import { type AttendanceMark, type SessionRecord } from './domain/attendance';
-import { type CorrectionRecord } from './domain/attendanceCorrections';
-import { type BatchRecord } from './domain/batches';
-import { type ContactChange } from './domain/contactChanges';
-import { type Device } from './domain/devices';
-import { type EnrollmentRecord } from './domain/enrollments';
-import { type StoredFile } from './domain/files';
-import { type PayoutRecord } from './domain/finance';
-import { type Login } from './domain/logins';
-import { type Mail } from './domain/mails';
-import { type NotificationRecord } from './domain/notifications';
-import { type OwnershipInvitationRecord, type OwnershipRequestRecord } from './domain/ownershipTransfers';
-import { type PasswordReset } from './domain/passwordResets';
-import { type PaymentRecord } from './domain/payments';
-import { type PayoutAccountRecord } from './domain/payoutAccounts';
-import { type PlanRecord } from './domain/plans';
-import { type Player } from './domain/players';
-import { type RatingRecord } from './domain/ratings';
-import { type StaffRecord } from './domain/staff';
-import { type StaffInvitationRecord } from './domain/staffInvitations';
-import { type SupportCaseRecord } from './domain/supportCases';
-import { type TokenPair } from './domain/tokens';
-import { type TournamentEntryRecord } from './domain/tournamentEntries';
-import { type TournamentRegistrationRecord } from './domain/tournamentRegistrations';
-import { type TournamentRecord } from './domain/tournaments';
+import {
+  type AcademyRecord,
+  type ClosureRecord,
+  type OwnershipInvitationRecord,
+  type OwnershipRequestRecord,
+  type RatingRecord,
+} from './records/academies';
+import { type StoredFile } from './records/files';
+import { type ContactChange, type Device, type Login, type PasswordReset, type TokenPair } from './records/logins';
+import {
+  type AnnouncementRecord,
+  type BannerRecord,
+  type Mail,
+  type NotificationRecord,
+  type SupportCaseRecord,
+} from './records/messages';
+import { type PaymentRecord, type PayoutAccountRecord, type PayoutRecord } from './records/payments';
+import { type AccountClaimRecord, type Player } from './records/players';
+import { type StaffInvitationRecord, type StaffRecord } from './records/staff';
+import {
+  type TournamentEntryRecord,
+  type TournamentRecord,
+  type TournamentRegistrationRecord,
+} from './records/tournaments';
+import {
+  type AttendanceMark,
+  type BatchRecord,
+  type CorrectionRecord,
+  type EnrollmentRecord,
+  type PlanRecord,
+  type SessionRecord,
+} from './records/training';
 
 export type State = ReturnType<typeof createState>;
 

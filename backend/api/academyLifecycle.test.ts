@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { type TestContext, test } from 'node:test';
+import { test, type TestContext } from 'node:test';
 
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
 import {
@@ -12,9 +12,10 @@ import {
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { type TournamentDetails } from '@/core/api/records/tournament';
 import { enroll } from '@backend/domain/enrollments';
-import { type Login, loginOf } from '@backend/domain/logins';
+import { loginOf } from '@backend/domain/logins';
 import { createTournament } from '@backend/domain/tournamentManagement';
 import { newPlace } from '@backend/domain/tournamentPlaces';
+import { type Login } from '@backend/records/logins';
 import { academyId } from '@backend/seed/academies';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { planId } from '@backend/seed/plans';

@@ -1,38 +1,13 @@
-import {
-  type Academy,
-  type AcademyOperationalStatus,
-  type Branch,
-  type ManageableAcademy,
-  type PublicBranch,
-} from '@/core/api/records/academy';
+import { type Academy, type Branch, type PublicBranch } from '@/core/api/records/academy';
 import { positionOf } from '@/core/domain/positionOf';
 import { sportsMatch } from '@/core/domain/sports';
+import { type AcademyRecord } from '@backend/records/academies';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
 import { ratingsOf } from './ratings';
-
-export type AcademyRecord = Omit<Academy, 'average_rating' | 'review_count' | 'primary_branch'> &
-  Pick<
-    ManageableAcademy,
-    | 'license_registration_number'
-    | 'license_issuing_authority'
-    | 'license_document_name'
-    | 'license_document_url'
-    | 'approved_at'
-    | 'updated_at'
-    | 'kyc_notes'
-  > & {
-    /** What an approved academy wants to change, until that has been reviewed. */
-    pending_profile_revision: Partial<AcademyRecord> | null;
-    operational_status: AcademyOperationalStatus;
-    /** Counts how often the application was handed in. */
-    review_submission_version: number;
-    /** The main one first. */
-    branches: Branch[];
-  };
 
 /** An academy that everyone may see. */
 export function approvedAcademy(state: State, academyId: string) {

@@ -9,12 +9,12 @@ import {
   type NewAcademy,
 } from '@/core/api/records/academy';
 import { type DocumentUpload, type ImageUpload } from '@/core/api/records/upload';
+import { type AcademyRecord } from '@backend/records/academies';
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { type AcademyRecord } from './academies';
 import { discardFile, keepFile } from './files';
-import { type Login } from './logins';
 import { tellStaff } from './notifications';
 import { memberWith } from './rights';
 

@@ -4,26 +4,17 @@ import {
   type ClosureStatus,
   type NewClosureRequest,
 } from '@/core/api/records/academyClosure';
+import { type AcademyRecord, type ClosureRecord, type Ending } from '@backend/records/academies';
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type AcademyRecord } from './academies';
 import { statusOf as enrollmentStatusOf } from './enrollments';
 import { totalsOf } from './finance';
-import { type Login } from './logins';
 import { tellStaff } from './notifications';
 import { hasOpenTransfer } from './ownershipTransfers';
 import { statusOf as paymentStatusOf } from './payments';
 import { publicTournament } from './tournaments';
-
-type Ending = { status: 'rejected' | 'cancelled' | 'completed'; reason: string | null; at: string; by: string };
-
-/** Each wish of an owner to close an academy for good stays as it was. */
-export type ClosureRecord = Pick<ClosureRequest, 'id' | 'reason' | 'last_service_date' | 'requested_at'> & {
-  academy_id: string;
-  requested_by_id: string;
-  ending: Ending | null;
-};
 
 /** What an academy has yet to bring to an end, by kind. Those without any are left out. */
 function openItems(state: State, academyId: string) {

@@ -1,6 +1,5 @@
+import { type AcademyRecord } from '@backend/records/academies';
 import { Refusal } from '@backend/refusal';
-
-import { type AcademyRecord } from './academies';
 
 /** Whether players can find the academy, and buy its plans. */
 export const isOpenToPlayers = ({ onboarding_status, operational_status }: AcademyRecord) =>

@@ -1,7 +1,7 @@
 import { type AccountClaimStatus } from '@/core/api/records/accountClaim';
+import { type AccountClaimRecord } from '@backend/records/players';
 import { type State } from '@backend/state';
 
-import { type AccountClaimRecord } from './accountClaims';
 import { discardFile } from './files';
 
 /** Without a review nothing but the acceptance is left, also while the contacts are still to be confirmed. */

@@ -1,31 +1,15 @@
 import { randomBytes } from 'node:crypto';
 
 import { type AccountClaim } from '@/core/api/records/accountClaim';
+import { type Login } from '@backend/records/logins';
+import { type AccountClaimRecord } from '@backend/records/players';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { claimStatus, closeClaim, openClaimOf } from './accountClaimStatus';
-import { type Code } from './codes';
-import { isPlayerLogin, type Login, loginOf } from './logins';
+import { isPlayerLogin, loginOf } from './logins';
 import { sendMail } from './mails';
 import { ownPlayer, profileFor } from './players';
-
-/** Invites a grown-up player to take over the profile that guardians manage. */
-export type AccountClaimRecord = Pick<AccountClaim, 'id' | 'email_verified' | 'phone_verified' | 'expires_at'> & {
-  player_id: string;
-  source: 'guardian' | 'support';
-  /** Comes with the link that is mailed. Whoever has it is taken for the reader of that mail. */
-  token: string;
-  email: string;
-  phone: string;
-  phone_code: Code | null;
-  /** Of who the player is, where the support has asked for it. */
-  review: 'none' | 'wanted' | 'submitted' | 'approved';
-  /** The address of the picture that is reviewed. */
-  evidence: string | null;
-  /** How it ended, unless by its time. */
-  ending: 'completed' | 'rejected' | 'cancelled' | null;
-};
 
 type Contacts = Pick<AccountClaimRecord, 'email' | 'phone'>;
 

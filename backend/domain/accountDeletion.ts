@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
 import { type AccountDeletion, type DeletionPreview } from '@/core/api/records/account';
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { abandonApplication } from './academyApplications';
 import { discardFile } from './files';
-import { type Login } from './logins';
 import { checkCurrentPassword, sealPassword } from './passwords';
 import { actsFor, leavePlayer } from './players';
 import { membershipsOf } from './staff';

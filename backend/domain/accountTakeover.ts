@@ -1,13 +1,14 @@
 import { type AcceptedAccountClaim, type AccountClaimPreview } from '@/core/api/records/accountClaim';
 import { type DocumentUpload } from '@/core/api/records/upload';
+import { type Login } from '@backend/records/logins';
+import { type AccountClaimRecord } from '@backend/records/players';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type AccountClaimRecord } from './accountClaims';
 import { claimStatus, closeClaim, openClaimOf } from './accountClaimStatus';
 import { checkCode, createCode } from './codes';
 import { discardFile, keepFile } from './files';
-import { createLogin, isPlayerLogin, type Login, loginOf, maskEmail, maskPhone } from './logins';
+import { createLogin, isPlayerLogin, loginOf, maskEmail, maskPhone } from './logins';
 import { notify } from './notifications';
 import { checkCurrentPassword } from './passwords';
 import { signIn } from './tokens';

@@ -1,18 +1,16 @@
-import { type Announcement, type AnnouncementDraft, type PlatformAnnouncement } from '@/core/api/records/announcement';
+import { type Announcement, type AnnouncementDraft } from '@/core/api/records/announcement';
+import { type Login } from '@backend/records/logins';
+import { type AnnouncementRecord } from '@backend/records/messages';
+import { type Player } from '@backend/records/players';
+import { type EnrollmentRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { belongsTo } from './attendanceRosters';
-import { type EnrollmentRecord, statusOf } from './enrollments';
-import { type Login } from './logins';
+import { statusOf } from './enrollments';
 import { notify } from './notifications';
-import { type Player } from './players';
-import { memberWith, membersWith } from './rights';
-
-export type AnnouncementRecord = Omit<Announcement, 'academy_name'>;
-
-export type BannerRecord = PlatformAnnouncement & { placement: string; audience: string };
+import { membersWith, memberWith } from './rights';
 
 /** Whether it is for those who train with this plan. */
 function reaches(state: State, announcement: AnnouncementRecord, enrollment: EnrollmentRecord) {

@@ -1,20 +1,20 @@
-import { type AttendanceRecord, type TrainingSession } from '@/core/api/records/attendance';
+import { type TrainingSession } from '@/core/api/records/attendance';
 import { type AttendanceEntry } from '@/core/api/records/playerHistory';
+import { type StaffRecord } from '@backend/records/staff';
+import {
+  type AttendanceMark,
+  type BatchRecord,
+  type EnrollmentRecord,
+  type SessionRecord,
+} from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
 
-import { type BatchRecord, scheduleIn } from './batches';
-import { type EnrollmentRecord, statusOf } from './enrollments';
+import { scheduleIn } from './batches';
+import { statusOf } from './enrollments';
 import { tellPlayer } from './notifications';
-import { type StaffRecord } from './staff';
-
-/** A batch on one date. */
-export type SessionRecord = Omit<TrainingSession, 'status'> & { academy_id: string };
 
 type SessionSearch = Partial<Pick<TrainingSession, 'batch_id' | 'session_date' | 'status'>>;
-
-/** An enrollment's mark in a session; a "present" uses one of its sessions. */
-export type AttendanceMark = AttendanceRecord & { marked_by_id: string; marked_by_role: StaffRecord['staff_role'] };
 
 /** An academy's sessions, past ones too. One that nobody came to was never held. */
 export function sessionsOf(state: State, academyId: string, search: SessionSearch = {}): TrainingSession[] {

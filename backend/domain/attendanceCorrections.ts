@@ -1,21 +1,15 @@
 import { type AttendanceCorrectionRequest, type NewAttendanceCorrection } from '@/core/api/records/attendance';
 import { formatDate } from '@/core/calendar';
+import { type Login } from '@backend/records/logins';
+import { type StaffRecord } from '@backend/records/staff';
+import { type CorrectionRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { addMark, markIn, sessionOn, undoMark } from './attendance';
 import { academyEnrollment } from './enrollments';
-import { type Login } from './logins';
 import { tellPlayer, tellStaff } from './notifications';
 import { ownPlayer } from './players';
-import { type StaffRecord } from './staff';
-
-/** What a player says of a mark, and what became of that. */
-export type CorrectionRecord = NewAttendanceCorrection &
-  Pick<AttendanceCorrectionRequest, 'id' | 'status' | 'created_at' | 'reviewed_at' | 'resolution_notes'> & {
-    academy_id: string;
-    reviewed_by_id: string | null;
-  };
 
 /** As players and staff see it. */
 export function publicCorrection(state: State, correction: CorrectionRecord): AttendanceCorrectionRequest {

@@ -7,22 +7,19 @@ import {
 } from '@/core/api/records/attendance';
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { sportsMatch } from '@/core/domain/sports';
+import { type StaffRecord } from '@backend/records/staff';
+import {
+  type AttendanceMark,
+  type BatchRecord,
+  type EnrollmentRecord,
+  type SessionRecord,
+} from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import {
-  addMark,
-  type AttendanceMark,
-  markIn,
-  markPresent,
-  type SessionRecord,
-  sessionOn,
-  undoMark,
-} from './attendance';
-import { type BatchRecord } from './batches';
-import { academyEnrollment, type EnrollmentRecord, statusOf } from './enrollments';
-import { type StaffRecord } from './staff';
+import { addMark, markIn, markPresent, sessionOn, undoMark } from './attendance';
+import { academyEnrollment, statusOf } from './enrollments';
 
 type Search = { q?: string };
 

@@ -1,9 +1,9 @@
 import { type Batch, type BatchChanges, type BatchMembership, type NewBatch } from '@/core/api/records/batch';
 import { sportsMatch } from '@/core/domain/sports';
+import { type BatchRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type BatchRecord } from './batches';
 import { summaryOf } from './enrollments';
 
 /** As the academy's staff see it. */

@@ -1,14 +1,10 @@
 import { type Batch, type PublicBatch, type PublicBatchPage } from '@/core/api/records/batch';
 import { sportsMatch } from '@/core/domain/sports';
 import { parseSchedule, sessionTimes } from '@/core/domain/weeklySchedule';
-import { Paged, type PageAsked, pageOf } from '@backend/page';
+import { type PageAsked, Paged, pageOf } from '@backend/page';
+import { type BatchRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
-
-export type BatchRecord = Pick<
-  Batch,
-  'id' | 'name' | 'sport_type' | 'level' | 'schedule_summary' | 'is_active' | 'attendance_mode' | 'coach_user_id'
-> & { academy_id: string; branch_id: string | null };
 
 const publicBatchesOf = (state: State, academyId: string) =>
   state.batches.filter((batch) => batch.academy_id === academyId && batch.is_active);

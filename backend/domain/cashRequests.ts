@@ -7,11 +7,12 @@ import {
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { formatPrice } from '@/core/format';
 import { type PageAsked } from '@backend/page';
+import { type PaymentRecord } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { tellPlayer, tellStaff } from './notifications';
-import { type PaymentRecord, statusOf } from './payments';
+import { statusOf } from './payments';
 import { capturePayment, purchaseOf, refuseCash, startPayment } from './purchases';
 
 /** A player asks to pay at the academy, which hears of it. */

@@ -7,11 +7,12 @@ import {
 import { type DocumentUpload } from '@/core/api/records/upload';
 import { parseExperienceMonth } from '@/core/domain/coachExperience';
 import { EMPTY_COACH_PROFILE } from '@/core/domain/emptyCoachProfile';
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { discardFile, keepSignedFile } from './files';
-import { accountOf, isPlayerLogin, type Login } from './logins';
+import { accountOf, isPlayerLogin } from './logins';
 
 /** Owners and administrators may coach, too. */
 function profileOf(login: Login) {

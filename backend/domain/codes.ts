@@ -1,10 +1,8 @@
 import { randomInt } from 'node:crypto';
 
+import { type Code } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
-
-/** Six digits that are sent to somebody, who proves with them to have got them. */
-export type Code = { digits: string; expires_at: number; tries_left: number };
 
 const TEN_MINUTES = 600_000;
 

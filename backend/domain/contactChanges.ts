@@ -1,12 +1,10 @@
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { checkCode, type Code, createCode } from './codes';
-import { accountOf, type Login, loginOf, maskEmail } from './logins';
+import { checkCode, createCode } from './codes';
+import { accountOf, loginOf, maskEmail } from './logins';
 import { checkCurrentPassword } from './passwords';
-
-/** A login has one at a time. */
-export type ContactChange = { id: string; login_id: string; email: string; code: Code };
 
 const checkIsFree = (state: State, login: Login, contact: string) => {
   if ((loginOf(state, contact) ?? login) !== login) {

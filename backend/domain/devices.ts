@@ -4,9 +4,6 @@ import { type State } from '@backend/state';
 
 import { type Caller, hasSignedOut } from './tokens';
 
-/** Where a login gets its push notifications, until the sign-in ends that registered the device. */
-export type Device = DeviceRegistration & { login_id: string; sign_in_id: string };
-
 /**
  * An edition that changes hands no longer gets the notifications of the login before; the other one on the same phone
  * goes on. A registration may be on its way while its user signs out.

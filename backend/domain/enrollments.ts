@@ -6,30 +6,18 @@ import {
 } from '@/core/api/records/enrollment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { sportsMatch } from '@/core/domain/sports';
+import { type Login } from '@backend/records/logins';
+import { type EnrollmentRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
-import { type Login } from './logins';
 import { tellPlayer } from './notifications';
-import { paymentsFor, statusOf as paymentStatusOf, unpaidStatus, voidPayments } from './payments';
+import { paymentsFor, type Purchase, statusOf as paymentStatusOf, unpaidStatus, voidPayments } from './payments';
 import { hasBatchCoverage } from './plans';
 import { isMinor, photoOf } from './players';
-import { type Purchase } from './purchases';
 import { memberWith } from './rights';
-
-/** The purchase of a plan. How it stands follows from its payments, its marks and the calendar: see `standingOf`. */
-export type EnrollmentRecord = Pick<
-  Enrollment,
-  'id' | 'academy_id' | 'player_id' | 'plan_template_id' | 'enrollment_source' | 'assigned_batch_id'
-> & {
-  /** What the plan cost on that day. */
-  price_minor: number;
-  created_at: string;
-  cancelled_at: string | null;
-  validity_changes: ValidityAdjustment[];
-};
 
 type Standing = Pick<Enrollment, 'status' | 'remaining_sessions'> & {
   validity?: { paidAt: string; validDays: number };

@@ -1,21 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
+import { type StoredFile } from '@backend/records/files';
+import { type Login } from '@backend/records/logins';
 import { Refusal, RefusedToken } from '@backend/refusal';
 import { type State } from '@backend/state';
-
-import { type Login } from './logins';
-
-export type StoredFile = {
-  id: string;
-  name: string;
-  /** Its media type. */
-  type: string;
-  content: Uint8Array<ArrayBuffer>;
-  /** Who may read it; everyone where nothing is given. */
-  admits?: (login: Login) => boolean;
-  /** Stands in its address, and nobody may read it without. */
-  signature?: string;
-};
 
 type Sent = { file_name: string; content_type: string } & ({ image_base64: string } | { file_base64: string });
 

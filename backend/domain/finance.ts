@@ -4,12 +4,12 @@ import {
   type FinanceSourceType,
   type FinanceTotals,
   type FinanceTransaction,
-  type Payout,
 } from '@/core/api/records/finance';
 import { type PaymentStatus } from '@/core/api/records/payment';
+import { type PaymentRecord, type PayoutRecord } from '@backend/records/payments';
 import { recordOf, type State } from '@backend/state';
 
-import { heldAmount, type PaymentRecord, statusOf } from './payments';
+import { heldAmount, statusOf } from './payments';
 import { purchaseOf } from './purchases';
 
 /** For all academies. */
@@ -31,8 +31,6 @@ type Search = {
   date_to?: string;
   page_size: number;
 };
-
-export type PayoutRecord = Payout & { academy_id: string };
 
 /** Whether a payout has yet to arrive or to fail. Until then it holds the academy's balance. */
 export const isReserved = ({ status }: PayoutRecord) => ['pending', 'queued', 'processing'].includes(status);

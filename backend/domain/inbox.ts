@@ -1,9 +1,9 @@
 import { type Notification, type NotificationPage, type RelatedEntityType } from '@/core/api/records/notification';
+import { type Login } from '@backend/records/logins';
+import { type NotificationRecord } from '@backend/records/messages';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { type Login } from './logins';
-import { type NotificationRecord } from './notifications';
 import { invitationStatus as ownershipStatus } from './ownershipTransfers';
 import { invitationStatus } from './staffInvitations';
 

@@ -1,17 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
 import { type Account, type RegistrationRequest } from '@/core/api/records/account';
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { isPassword, sealPassword } from './passwords';
-
-export type Login = Omit<Account, 'user_id'> & {
-  id: string;
-  sealed_password: string;
-  /** An academy that was theirs has passed to another owner. */
-  gave_up_academy: boolean;
-};
 
 export const accountOf = (login: Login): Account => ({
   user_id: login.id,

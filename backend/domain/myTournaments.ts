@@ -3,9 +3,9 @@ import {
   type ParticipationState,
   type TournamentEntryStatus,
 } from '@/core/api/records/tournament';
+import { type Login } from '@backend/records/logins';
 import { type State } from '@backend/state';
 
-import { type Login } from './logins';
 import { playersOf } from './players';
 import { myEntry } from './tournamentEntries';
 import { myRegistration } from './tournamentRegistrations';

@@ -1,9 +1,8 @@
 import { type Notification } from '@/core/api/records/notification';
+import { type NotificationRecord } from '@backend/records/messages';
 import { recordOf, type State } from '@backend/state';
 
 import { membersWith, type Right } from './rights';
-
-export type NotificationRecord = Omit<Notification, 'related_entity_status'> & { login_id: string };
 
 /** What a notification says at least. */
 type News = Pick<Notification, 'notification_type' | 'title' | 'body'> & Partial<NotificationRecord>;

@@ -11,39 +11,24 @@ import {
   type RecipientAccountType,
 } from '@/core/api/records/ownershipTransfer';
 import { staffRolePermissions } from '@/core/domain/staffRoles';
+import {
+  type AcademyRecord,
+  type OwnershipInvitationRecord,
+  type OwnershipRequestRecord,
+} from '@backend/records/academies';
+import { type Login } from '@backend/records/logins';
+import { type StaffRecord } from '@backend/records/staff';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type AcademyRecord } from './academies';
 import { discardFile } from './files';
 import { totalsOf } from './finance';
-import { isPlayerLogin, type Login, loginOf, register } from './logins';
+import { isPlayerLogin, loginOf, register } from './logins';
 import { sendMail } from './mails';
 import { notify, tellStaff } from './notifications';
 import { accountOf } from './payoutAccounts';
-import { membershipsOf, type StaffRecord } from './staff';
+import { membershipsOf } from './staff';
 import { partnerWith } from './staffInvitations';
-
-/** An owner's wish to hand an academy over. Kevrando Support answers it with an invitation. */
-export type OwnershipRequestRecord = NewOwnershipTransferRequest & {
-  id: string;
-  academy_id: string;
-  owner_id: string;
-  created_at: string;
-  /** How it ended before there was an invitation. */
-  ending: { status: 'rejected' | 'cancelled'; reason: string | null } | null;
-};
-
-/** Invites somebody to own an academy. */
-export type OwnershipInvitationRecord = {
-  id: string;
-  request_id: string;
-  /** Comes with the link that is mailed. Whoever has it is taken for the reader of that mail. */
-  token: string;
-  created_at: string;
-  expires_at: string;
-  ending: { status: 'completed' | 'declined' | 'cancelled'; at: string; reason: string | null } | null;
-};
 
 export const invitationStatus = (
   state: State,

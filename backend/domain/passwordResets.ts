@@ -6,9 +6,6 @@ import { type State } from '@backend/state';
 import { sealPassword } from './passwords';
 import { signOutEverywhere } from './tokens';
 
-/** Good for one new password. */
-export type PasswordReset = { token: string; login_id: string; expires_at: number };
-
 const HOUR = 3_600_000;
 
 /** Whoever asks must not learn whether the address is known. */

@@ -1,8 +1,7 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
-
-import { type Login } from './logins';
 
 /** Cheaper than a real backend's, for the tests sign in hundreds of times. */
 const hash = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 });

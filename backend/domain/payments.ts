@@ -1,36 +1,29 @@
 import { type Payment, type PaymentStatus } from '@/core/api/records/payment';
 import { formatPrice } from '@/core/format';
+import { type PaymentRecord, type Refund } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, type State } from '@backend/state';
 
 import { tellPlayer } from './notifications';
-import { type PurchaseKind } from './purchases';
 
-/** Money that goes back to the player. Cash is on its way until the academy has handed it over. */
-export type Refund = {
-  id: string;
-  amount_minor: number;
-  reason: string;
-  created_at: string;
-  processed_at: string | null;
-};
-
-/** A payment as it went, online or in cash: of a player, to an academy. */
-export type PaymentRecord = Pick<
-  Payment,
-  'id' | 'provider' | 'gross_amount_minor' | 'provider_payment_ref' | 'captured_at' | 'cash_review_note'
-> & {
-  /** The gateway's order. Nothing for cash. */
-  provider_order_ref: string | null;
-  kind: PurchaseKind;
-  purchase_id: string;
+/** The one form of all that a player can pay for. Payments, receipts and reports know nothing else of it. */
+export type Purchase = {
   player_id: string;
   academy_id: string;
-  created_at: string;
-  failed_at: string | null;
-  /** Who decided at the academy about a request to pay in cash. */
-  cash_reviewer: string | null;
-  refunds: Refund[];
+  amount_minor: number;
+  /** "Evening 12" */
+  label: string;
+  sport_type: string;
+  /** Where the player reads more of it, if not among the own plans. */
+  action_url?: string;
+  /** Only what is "pending_payment" takes one. */
+  status: string;
+  /** Why nobody can begin to pay for it. Whose money is on its way gets it all the same. */
+  obstacle?: string;
+  /** What follows once it has been paid for. */
+  whenPaid: () => void;
+  /** What follows when a request to pay for it in cash comes to nothing. */
+  whenCashRefused: () => void;
 };
 
 const sumOf = (refunds: Refund[]) => refunds.reduce((sum, { amount_minor }) => sum + amount_minor, 0);

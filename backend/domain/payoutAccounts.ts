@@ -1,14 +1,12 @@
 import { type PayoutAccount, type PayoutAccountSubmission } from '@/core/api/records/payoutAccount';
+import { type AcademyRecord } from '@backend/records/academies';
+import { type PayoutAccountRecord } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { type AcademyRecord } from './academies';
 import { discardFile, keepFile } from './files';
 import { tellStaff } from './notifications';
 import { memberWith } from './rights';
-
-/** An academy has one at most. Of the account's number nothing is kept that could be read. */
-export type PayoutAccountRecord = PayoutAccount & { academy_id: string };
 
 export const accountOf = (state: State, academyId: string) =>
   state.payoutAccounts.find(({ academy_id }) => academy_id === academyId);

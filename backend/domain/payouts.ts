@@ -1,10 +1,11 @@
 import { type PayoutInitiationSource, type PayoutRequest } from '@/core/api/records/finance';
 import { formatPrice } from '@/core/format';
+import { type AcademyRecord } from '@backend/records/academies';
+import { type PayoutRecord } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type AcademyRecord } from './academies';
-import { isReserved, LEAST_PAYOUT_MINOR, type PayoutRecord, totalsOf } from './finance';
+import { isReserved, LEAST_PAYOUT_MINOR, totalsOf } from './finance';
 import { tellStaff } from './notifications';
 import { accountOf } from './payoutAccounts';
 

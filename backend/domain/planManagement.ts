@@ -1,9 +1,10 @@
 import { type ManageablePlan, type NewPlan, type Plan, type PlanChanges } from '@/core/api/records/plan';
+import { type PlanRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { statusOf } from './enrollments';
-import { hasBatchCoverage, type PlanRecord } from './plans';
+import { hasBatchCoverage } from './plans';
 
 /** As the academy's staff see it. */
 export function manageablePlan(state: State, plan: PlanRecord): ManageablePlan {

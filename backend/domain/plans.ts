@@ -1,8 +1,7 @@
 import { type Plan } from '@/core/api/records/plan';
 import { sportsMatch } from '@/core/domain/sports';
+import { type PlanRecord } from '@backend/records/training';
 import { type State } from '@backend/state';
-
-export type PlanRecord = Omit<Plan, 'has_batch_coverage'>;
 
 /** Those on sale. */
 export const publishedPlans = (state: State, academyId: string) =>

@@ -1,12 +1,14 @@
 import { type PaymentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
+import { type Login } from '@backend/records/logins';
+import { type PaymentRecord } from '@backend/records/payments';
+import { type Player } from '@backend/records/players';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
 import { attendanceOf } from './attendance';
 import { summaryOf } from './enrollments';
-import { type Login } from './logins';
-import { type PaymentRecord, paymentsFor, statusOf } from './payments';
-import { actsFor, type Player, playerWith } from './players';
+import { paymentsFor, statusOf } from './payments';
+import { actsFor, playerWith } from './players';
 import { memberWith } from './rights';
 import { tournamentsOf } from './tournamentRegistrations';
 

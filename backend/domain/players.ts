@@ -1,18 +1,12 @@
 import { type FoundPlayer, type NewPlayer, type PlayerChanges, type PlayerProfile } from '@/core/api/records/player';
+import { type Login } from '@backend/records/logins';
+import { type Player } from '@backend/records/players';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
 import { closeClaim, openClaimOf } from './accountClaimStatus';
-import { type Login } from './logins';
 import { checkCurrentPassword } from './passwords';
-
-export type Player = Pick<PlayerProfile, 'id' | 'full_name' | 'date_of_birth' | 'gender' | 'email' | 'phone'> & {
-  /** The player's own login. */
-  login_id: string | null;
-  /** The logins that act for a player without an own one; the first may hand the profile over. */
-  guardian_ids: string[];
-};
 
 export const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) =>
   login_id === id || guardian_ids.includes(id);

@@ -1,42 +1,20 @@
 import { type PaymentConfirmation, type PaymentProvider, type PaymentTarget } from '@/core/api/records/payment';
+import { type Login } from '@backend/records/logins';
+import { type PaymentRecord, type PurchaseKind } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { checkTakesNew } from './academyStatus';
 import { planPurchase } from './enrollments';
-import { type Login } from './logins';
-import { type PaymentRecord, paymentsFor, statusOf, voidPayments } from './payments';
+import { paymentsFor, type Purchase, statusOf, voidPayments } from './payments';
 import { ownPlayer } from './players';
 import { placePurchase } from './tournamentPlaces';
 
-/** The one form of all that a player can pay for. Payments, receipts and reports know nothing else of it. */
-export type Purchase = {
-  player_id: string;
-  academy_id: string;
-  amount_minor: number;
-  /** "Evening 12" */
-  label: string;
-  sport_type: string;
-  /** Where the player reads more of it, if not among the own plans. */
-  action_url?: string;
-  /** Only what is "pending_payment" takes one. */
-  status: string;
-  /** Why nobody can begin to pay for it. Whose money is on its way gets it all the same. */
-  obstacle?: string;
-  /** What follows once it has been paid for. */
-  whenPaid: () => void;
-  /** What follows when a request to pay for it in cash comes to nothing. */
-  whenCashRefused: () => void;
-};
-
-/** By what a payment's target calls their ids. */
-const kinds = {
+const kinds: Record<PurchaseKind, (state: State, id: string) => Purchase> = {
   enrollment_id: planPurchase,
   tournament_entry_id: placePurchase,
   tournament_registration_id: placePurchase,
-} satisfies Record<string, (state: State, id: string) => Purchase>;
-
-export type PurchaseKind = keyof typeof kinds;
+};
 
 export const purchaseOf = (state: State, { kind, purchase_id }: Pick<PaymentRecord, 'kind' | 'purchase_id'>) =>
   kinds[kind](state, purchase_id);

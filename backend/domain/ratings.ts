@@ -1,17 +1,13 @@
 import { type AcademyRating, type NewAcademyRating } from '@/core/api/records/academy';
 import { type EnrollmentStatus } from '@/core/api/records/enrollment';
+import { type RatingRecord } from '@backend/records/academies';
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { statusOf } from './enrollments';
-import { type Login } from './logins';
 import { tellStaff } from './notifications';
 import { isMinor, ownPlayer, photoOf } from './players';
-
-export type RatingRecord = Omit<AcademyRating, 'player_name' | 'player_profile_image_url' | 'plan_name'> & {
-  academy_id: string;
-  enrollment_id: string;
-};
 
 /** The newest change first. */
 export const ratingsOf = (state: State, academyId: string) =>

@@ -1,10 +1,9 @@
 import { type AcademyPermissionKey, type StaffRole } from '@/core/api/records/staff';
+import { type AcademyRecord } from '@backend/records/academies';
+import { type Login } from '@backend/records/logins';
+import { type StaffRecord } from '@backend/records/staff';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
-
-import { type AcademyRecord } from './academies';
-import { type Login } from './logins';
-import { type StaffRecord } from './staff';
 
 /** What entitles a member of the staff: a role, or a permission of one's own. */
 export type Right = StaffRole | AcademyPermissionKey;

@@ -1,17 +1,9 @@
-import { type AcademyMembership, type StaffMember, type StaffPermissions } from '@/core/api/records/staff';
+import { type AcademyMembership } from '@/core/api/records/staff';
+import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { isPlayerLogin, type Login } from './logins';
-
-export type StaffRecord = Pick<StaffMember, 'id' | 'user_id' | 'staff_role' | 'status' | 'assigned_sports'> & {
-  academy_id: string;
-  permissions: StaffPermissions;
-  /** Whom the academy has asked for, where no login stands for it yet. */
-  invitee?: Invitee;
-};
-
-export type Invitee = { full_name: string; email: string; phone: string };
+import { isPlayerLogin } from './logins';
 
 /** Where a login works or has worked, the active academies first. An invitation makes no member yet. */
 export function membershipsOf(state: State, login: Login): AcademyMembership[] {

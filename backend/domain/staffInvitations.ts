@@ -6,24 +6,14 @@ import {
   type StaffInvite,
   type StaffInvitePreview,
 } from '@/core/api/records/staff';
+import { type Login } from '@backend/records/logins';
+import { type Invitee, type StaffInvitationRecord, type StaffRecord } from '@backend/records/staff';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { checkTakesNew } from './academyStatus';
-import { type Login, register } from './logins';
+import { register } from './logins';
 import { notify } from './notifications';
-import { type Invitee, type StaffRecord } from './staff';
-
-/** What it offers stands in the pending record of the staff to which it belongs. */
-export type StaffInvitationRecord = Pick<StaffInvitation, 'expires_at'> & {
-  id: string;
-  staff_id: string;
-  invited_by_id: string;
-  /** Whoever has it may join. None for an invitation that waits in the inbox of a login. */
-  token: string | null;
-  /** How it ended, unless by its time. */
-  answer: Exclude<StaffInvitationStatus, 'pending' | 'expired'> | null;
-};
 
 export const invitationStatus = (state: State, { answer, expires_at }: StaffInvitationRecord): StaffInvitationStatus =>
   answer ?? (Date.parse(expires_at) <= state.clock.now() ? 'expired' : 'pending');

@@ -6,12 +6,13 @@ import {
 } from '@/core/api/records/staff';
 import { normalizeIndianMobile } from '@/core/domain/contacts';
 import { normalizeStaffPermissions, staffRolePermissions } from '@/core/domain/staffRoles';
+import { type Login } from '@backend/records/logins';
+import { type StaffRecord } from '@backend/records/staff';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import { type Login } from './logins';
-import { membershipsOf, type StaffRecord } from './staff';
+import { membershipsOf } from './staff';
 import { inviteeOf, outstandingInvitation, partnerWith, strike } from './staffInvitations';
 
 /** An academy's staff, as those see it who manage it. */

@@ -1,27 +1,14 @@
-import { type SupportCase, type SupportCaseRequest, type SupportMessage } from '@/core/api/records/support';
+import { type SupportCase, type SupportCaseRequest } from '@/core/api/records/support';
 import { type ImageUpload } from '@/core/api/records/upload';
+import { type Login } from '@backend/records/logins';
+import { type SupportCaseRecord } from '@backend/records/messages';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { keepFile } from './files';
-import { type Login } from './logins';
 import { notify } from './notifications';
 import { ownPlayer } from './players';
 import { membershipsOf } from './staff';
-
-type MessageRecord = Omit<SupportMessage, 'attachments'> & {
-  attachments: NonNullable<SupportMessage['attachments']>;
-  /** By who asked; their own messages count as read. */
-  read_at: string | null;
-};
-
-/** What somebody asks the support of Kevrando, and all that was said about it. */
-export type SupportCaseRecord = Omit<SupportCaseRequest, 'message'> &
-  Pick<SupportCase, 'id' | 'reference' | 'status' | 'priority' | 'created_at' | 'resolution_summary'> & {
-    login_id: string;
-    resolved_at: string | null;
-    messages: MessageRecord[];
-  };
 
 const DAYS_TO_REOPEN = 7;
 const MOST_IMAGES = 3;

@@ -1,23 +1,11 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
 import { type AuthTokens } from '@/core/api/records/account';
+import { type Login, type TokenPair } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { type Login } from './logins';
 import { isFormerOwner } from './staff';
-
-export type TokenPair = {
-  login_id: string;
-  /** Renewed pairs keep it, so that a logout ends all that one sign-in began. */
-  sign_in_id: string;
-  access_token: string;
-  access_expires_at: number;
-  refresh_token: string;
-  /** The refresh token that came in its place. */
-  renewed_as?: string;
-  is_revoked: boolean;
-};
 
 /** Who asks, and through which sign-in. */
 export type Caller = { login: Login; signInId: string };

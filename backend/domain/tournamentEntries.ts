@@ -1,35 +1,21 @@
 import {
-  type EntryDetails,
   type EntryParticipant,
   type NewTournamentEntry,
   type ParticipantStatus,
   type TournamentEntry,
 } from '@/core/api/records/tournament';
 import { joinTexts } from '@/core/format';
+import { type Login } from '@backend/records/logins';
+import { type Player } from '@backend/records/players';
+import { type TournamentEntryRecord, type TournamentPlace } from '@backend/records/tournaments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type Login } from './logins';
 import { tellPlayer } from './notifications';
 import { decisivePayment, paymentsFor, statusOf } from './payments';
-import { actsFor, livePlayer, ownPlayer, type Player, profileFor, shareLogin } from './players';
-import {
-  cancelPlace,
-  checkEligible,
-  newPlace,
-  obstacleTo,
-  statusOfPlace,
-  type TournamentPlace,
-} from './tournamentPlaces';
+import { actsFor, livePlayer, ownPlayer, profileFor, shareLogin } from './players';
+import { cancelPlace, checkEligible, newPlace, obstacleTo, statusOfPlace } from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
-
-/** A team. */
-export type TournamentEntryRecord = TournamentPlace &
-  Pick<TournamentEntry, 'captain_player_id' | 'team_name'> & {
-    /** The captain's answers to what the tournament asks. */
-    details: EntryDetails;
-    participants: Pick<EntryParticipant, 'id' | 'player_id' | 'role' | 'status'>[];
-  };
 
 /**
  * A captain begins a team. A login leads one in a tournament: that of another captain ends, and the captain's own is

@@ -1,9 +1,10 @@
 import { type ManagedEntry, type TournamentCancelResult, type TournamentDetails } from '@/core/api/records/tournament';
 import { type ImageUpload } from '@/core/api/records/upload';
+import { type AcademyRecord } from '@backend/records/academies';
+import { type TournamentRecord } from '@backend/records/tournaments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type AcademyRecord } from './academies';
 import { checkTakesNew } from './academyStatus';
 import { discardFile, keepFile } from './files';
 import { tellPlayer } from './notifications';
@@ -11,7 +12,7 @@ import { keptAmount, paymentsFor } from './payments';
 import { photoOf } from './players';
 import { gameFormat } from './tournamentCatalog';
 import { cancelPlace, placesIn, statusOfPlace } from './tournamentPlaces';
-import { manageableTournament, type TournamentRecord } from './tournaments';
+import { manageableTournament } from './tournaments';
 
 type Place = ReturnType<typeof placesIn>[number];
 

@@ -4,25 +4,19 @@ import {
   type TournamentRegistrationStatus,
 } from '@/core/api/records/tournament';
 import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
+import { type Player } from '@backend/records/players';
+import {
+  type TournamentEntryRecord,
+  type TournamentPlace,
+  type TournamentRecord,
+  type TournamentRegistrationRecord,
+} from '@backend/records/tournaments';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
 
 import { checkTakesNew, isOpenToPlayers } from './academyStatus';
 import { tellPlayer } from './notifications';
-import { keptAmount, paymentsFor, refundPayment, unpaidStatus, voidPayments } from './payments';
-import { type Player } from './players';
-import { type Purchase } from './purchases';
-import { type TournamentEntryRecord } from './tournamentEntries';
-import { type TournamentRegistrationRecord } from './tournamentRegistrations';
-import { type TournamentRecord } from './tournaments';
-
-/** What a player who takes part alone and a team have in common. */
-export type TournamentPlace = {
-  id: string;
-  tournament_id: string;
-  created_at: string;
-  cancelled_at: string | null;
-};
+import { keptAmount, paymentsFor, type Purchase, refundPayment, unpaidStatus, voidPayments } from './payments';
 
 type Place = TournamentRegistrationRecord | TournamentEntryRecord;
 

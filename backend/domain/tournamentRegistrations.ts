@@ -1,27 +1,15 @@
 import { type TournamentHistoryItem } from '@/core/api/records/playerHistory';
 import { type EntryDetails, type TournamentRegistration } from '@/core/api/records/tournament';
+import { type Login } from '@backend/records/logins';
+import { type Player } from '@backend/records/players';
+import { type TournamentRegistrationRecord } from '@backend/records/tournaments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { type Login } from './logins';
 import { decisivePayment } from './payments';
-import { actsFor, ownPlayer, type Player, shareLogin } from './players';
-import {
-  cancelPlace,
-  checkEligible,
-  newPlace,
-  registrationStatus,
-  statusOfPlace,
-  type TournamentPlace,
-} from './tournamentPlaces';
+import { actsFor, ownPlayer, shareLogin } from './players';
+import { cancelPlace, checkEligible, newPlace, registrationStatus, statusOfPlace } from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
-
-/** A player who takes part alone. */
-export type TournamentRegistrationRecord = TournamentPlace & {
-  player_id: string;
-  /** What the player has answered to the organiser's questions. */
-  details: EntryDetails;
-};
 
 /**
  * Registers a player of the login. To ask twice for the same player changes nothing. A login has one registration at a

@@ -2,6 +2,7 @@ import { type ManageableTournament, type Tournament } from '@/core/api/records/t
 import { type TournamentFilters } from '@/core/api/tournamentApi';
 import { lookUp } from '@/core/lookUp';
 import { type PageAsked } from '@backend/page';
+import { type TournamentRecord } from '@backend/records/tournaments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
@@ -9,8 +10,6 @@ import { contains } from '@backend/texts';
 import { keptAmount, paymentsFor } from './payments';
 import { registrationFields } from './tournamentCatalog';
 import { countEntries, isOpen, placesIn, statusOfPlace } from './tournamentPlaces';
-
-export type TournamentRecord = Omit<Tournament, 'active_entry_count'>;
 
 /** It is completed on the day after its end, and its format decides what it asks the players. */
 export function publicTournament(state: State, tournament: TournamentRecord): Tournament {

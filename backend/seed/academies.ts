@@ -1,5 +1,5 @@
-import { type AcademyRecord } from '@backend/domain/academies';
 import { approveAcademy, createAcademy, rejectAcademy } from '@backend/domain/academyApplications';
+import { type AcademyRecord } from '@backend/records/academies';
 import { recordOf, type State } from '@backend/state';
 
 import { type Past } from './past';

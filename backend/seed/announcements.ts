@@ -1,5 +1,6 @@
 import { type AnnouncementDraft } from '@/core/api/records/announcement';
-import { type BannerRecord, createAnnouncement } from '@backend/domain/announcements';
+import { createAnnouncement } from '@backend/domain/announcements';
+import { type BannerRecord } from '@backend/records/messages';
 import { type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';

@@ -1,7 +1,7 @@
 import { markPresent, sessionOn } from '@backend/domain/attendance';
 import { requestCorrection, withdrawCorrection } from '@backend/domain/attendanceCorrections';
-import { type EnrollmentRecord } from '@backend/domain/enrollments';
 import { membersWith } from '@backend/domain/rights';
+import { type EnrollmentRecord } from '@backend/records/training';
 import { recordOf, type State } from '@backend/state';
 
 import { batchId, scheduleOf } from './batches';

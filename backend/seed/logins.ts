@@ -1,7 +1,7 @@
 import { type PrimaryRole } from '@/core/api/records/account';
 import { type AppVariant } from '@/core/buildConfig';
-import { type Login } from '@backend/domain/logins';
 import { sealPassword } from '@backend/domain/passwords';
+import { type Login } from '@backend/records/logins';
 import { type State } from '@backend/state';
 
 import { photo } from './photo';

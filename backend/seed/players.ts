@@ -1,6 +1,6 @@
 import { type PlayerGender } from '@/core/api/records/player';
-import { type Login } from '@backend/domain/logins';
-import { type Player } from '@backend/domain/players';
+import { type Login } from '@backend/records/logins';
+import { type Player } from '@backend/records/players';
 import { recordOf, type State } from '@backend/state';
 
 import { addLogin, cast } from './logins';

@@ -1,10 +1,10 @@
 import { type SportId } from '@/core/api/records/academy';
 import { type NewStaffMember, type StaffAssignment } from '@/core/api/records/staff';
-import { type Login } from '@backend/domain/logins';
 import { membersWith } from '@backend/domain/rights';
-import { type StaffRecord } from '@backend/domain/staff';
 import { acceptStaffInvitation, inviteToStaff } from '@backend/domain/staffInvitations';
 import { addStaff } from '@backend/domain/staffMembers';
+import { type Login } from '@backend/records/logins';
+import { type StaffRecord } from '@backend/records/staff';
 import { recordOf, type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';

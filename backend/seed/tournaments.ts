@@ -2,7 +2,7 @@ import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { gameFormat } from '@backend/domain/tournamentCatalog';
 import { answerInvitation, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
 import { registerForTournament } from '@backend/domain/tournamentRegistrations';
-import { type TournamentRecord } from '@backend/domain/tournaments';
+import { type TournamentRecord } from '@backend/records/tournaments';
 import { recordOf, type State } from '@backend/state';
 
 import { academyId, type AcademyKey } from './academies';

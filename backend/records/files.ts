@@ -1,0 +1,13 @@
+import { type Login } from './logins';
+
+export type StoredFile = {
+  id: string;
+  name: string;
+  /** Its media type. */
+  type: string;
+  content: Uint8Array<ArrayBuffer>;
+  /** Who may read it; everyone where nothing is given. */
+  admits?: (login: Login) => boolean;
+  /** Stands in its address, and nobody may read it without. */
+  signature?: string;
+};
