@@ -1,9 +1,6 @@
 import { type Permission } from './permission';
 import { phone } from './simulatedPhone';
 
-/** What the app has been told, or will be when it asks. After a refusal on request it may ask again. */
-export type PermissionSwitch = 'granted' | 'granted on request' | 'refused on request' | 'refused';
-
 type Name = 'cameraPermission' | 'libraryPermission' | 'locationPermission' | 'notificationPermission';
 
 export async function readPermission(name: Name): Promise<Permission> {

@@ -5,7 +5,9 @@ import { type Position } from './location';
 import { type PaymentSheetOptions } from './paymentSheet';
 import { type PushResponse } from './push';
 import { randomId } from './randomId';
-import { type PermissionSwitch } from './simulatedPermission';
+
+/** What the app has been told, or will be when it asks. After a refusal on request it may ask again. */
+type PermissionSwitch = 'granted' | 'granted on request' | 'refused on request' | 'refused';
 
 /**
  * The phone that a browser stands in for. Its switches, and what the app did to it, are on the global object `phone`,

@@ -1,16 +1,20 @@
 import { type PurchaseResult } from '@/checkout/result/purchaseResult';
+import { type Academy } from '@/core/api/records/academy';
 import { type Payment, type PaymentIntent } from '@/core/api/records/payment';
+import { type Plan } from '@/core/api/records/plan';
+import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PaymentSummary } from '@/core/api/records/playerHistory';
 import { type Route } from '@/core/navigation/routes';
 import { type PaymentEnd } from '@/payments/payments';
-
-import { type Purchase } from './buyPlan';
 
 export type Outcome = { route: Route; result: PurchaseResult; news: string };
 
 type Unpaid = Exclude<PaymentEnd, { status: 'captured' }>;
 
-type Bought = Pick<Purchase, 'academy' | 'plan' | 'player'> & {
+type Bought = {
+  academy: Academy;
+  plan: Plan;
+  player: PlayerProfile;
   enrollment: Pick<EnrollmentSummary, 'enrollment_id' | 'status'>;
 };
 

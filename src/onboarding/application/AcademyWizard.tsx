@@ -11,10 +11,11 @@ import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { type AcademyForm } from './academyForm';
+import { type StepProps } from './stepProps';
 import { StepTrack } from './StepTrack';
 import { useLocationSearch } from './useLocationSearch';
 import { type WizardSteps } from './useWizardSteps';
-import { type StepProps, wizardSteps } from './wizardSteps';
+import { wizardSteps } from './wizardSteps';
 
 export type AcademyEditing = ReturnType<typeof useEditor<AcademyForm, [], void>>;
 

@@ -15,7 +15,7 @@ import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { type AcademyForm, sportNamesOf } from './academyForm';
-import { type StepProps } from './wizardSteps';
+import { type StepProps } from './stepProps';
 
 export function LicenseStep({ form, say }: StepProps) {
   const { fields, change } = form;

@@ -12,7 +12,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { formatPostalCode } from './branchLocation';
-import { type StepProps } from './wizardSteps';
+import { type StepProps } from './stepProps';
 
 type AddressField = 'addressLine' | 'city' | 'stateValue' | 'postalCode';
 

@@ -3,7 +3,7 @@ import { NewPasswordFields } from '@/ui/form/NewPasswordFields';
 import { Notice } from '@/ui/form/Notice';
 import { HeadingText } from '@/ui/text/HeadingText';
 
-import { type ApplicationMode, type StepProps } from './wizardSteps';
+import { type ApplicationMode, type StepProps } from './stepProps';
 
 const notes: Partial<Record<ApplicationMode, string>> = {
   'existing owner':

@@ -1,7 +1,7 @@
 import { FormField } from '@/ui/form/FormField';
 import { HeadingText } from '@/ui/text/HeadingText';
 
-import { type StepProps } from './wizardSteps';
+import { type StepProps } from './stepProps';
 
 export const ProfileStep = ({ form: { fields }, publicVisual }: StepProps) => (
   <>

@@ -4,7 +4,7 @@ import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { BodyText } from '@/ui/text/BodyText';
 import { HeadingText } from '@/ui/text/HeadingText';
 
-import { type StepProps } from './wizardSteps';
+import { type StepProps } from './stepProps';
 
 export function SportsStep({ form: { fields } }: StepProps) {
   const [selected, select] = useField(fields.selectedSportIds);

@@ -1,6 +1,5 @@
 import { type ReactNode } from 'react';
 
-import { type Form } from '@/core/data/useFields';
 import { partnerLoginComplaint } from '@/onboarding/registration/partnerLoginComplaint';
 
 import { type AcademyForm } from './academyForm';
@@ -10,20 +9,7 @@ import { LocationStep } from './LocationStep';
 import { OwnerStep } from './OwnerStep';
 import { ProfileStep } from './ProfileStep';
 import { SportsStep } from './SportsStep';
-import { type LocationSearch } from './useLocationSearch';
-
-/** A login is created, is there already, or has applied before and looks at the academy again. */
-export type ApplicationMode = 'new login' | 'existing owner' | 'edit';
-
-export type StepProps = {
-  mode: ApplicationMode;
-  form: Form<AcademyForm>;
-  /** In the one place that the wizard has for messages; without one, it takes the last away. */
-  say: (message?: string) => void;
-  search: LocationSearch;
-  /** Part of the academy's own step. */
-  publicVisual?: ReactNode;
-};
+import { type ApplicationMode, type StepProps } from './stepProps';
 
 type WizardStep = {
   name: string;
