@@ -16,7 +16,7 @@ async function openPlayers() {
     return backend.tellsTotal ? { data, meta: { total: backend.players.length } } : { data };
   };
   const texts = { failure: 'Unable to load players.', moreFailure: 'Unable to load more players.' };
-  const screen = await renderHook(() => usePagedList(loadPage, [], texts), undefined);
+  const screen = await renderHook((when: boolean) => usePagedList(loadPage, [], { ...texts, when }), true as boolean);
   await screen.settle();
   const shown = () => {
     const { items, remaining, error, moreError } = screen.current();
@@ -43,6 +43,22 @@ test('a reload asks for the first page alone', async () => {
   await settle(() => current().loadMore());
   await settle(() => current().reload());
   assert.deepEqual([asked, ...shown()], [[1, 2, 1], 'ab', 3, undefined]);
+});
+
+test('who comes back finds as many pages as before', async () => {
+  const { backend, asked, shown, settle, current, set } = await openPlayers();
+  await settle(() => current().loadMore());
+  await set(false);
+  backend.players.splice(1, 1);
+  await set(true);
+  assert.deepEqual([asked, ...shown()], [[1, 2, 1, 2], 'acde', 0, undefined]);
+});
+
+test('nobody is skipped when somebody else leaves the list between two pages', async () => {
+  const { backend, shown, settle, current } = await openPlayers();
+  backend.players.shift();
+  await settle(() => current().loadMore());
+  assert.deepEqual(shown(), ['bcde', 0, undefined]);
 });
 
 test('a failure keeps the list and says what failed', async () => {
@@ -128,7 +144,8 @@ test('what was asked for before a change brings nothing of the old state back', 
   assert.deepEqual([current().isLoadingMore, ...shown()], [false, 'ABCd', 1, false]);
 
   await settle(() => void current().reload());
-  await settle(() => read('b'));
+  await settle(() => read('d'));
   await settle(() => answers.splice(0).forEach((answer) => answer()));
-  assert.deepEqual([current().isLoading, ...shown()], [false, 'AB', 1, true]);
+  await settle(() => answers.splice(0).forEach((answer) => answer()));
+  assert.deepEqual([current().isLoading, ...shown()], [false, 'ABCD', 0, false]);
 });

@@ -12,10 +12,10 @@ import { useNewLoadOnReturn } from './useNewLoadOnReturn';
 export type PageRequest = { page: number; cursor?: string };
 
 const first: PageRequest = { page: 1 };
-const reloadsTheFirstPageAlone = { pages: 1 };
 
 /**
- * A list that arrives page by page, each item once. It loads as `useLoad` does; `loadMore` appends the next page.
+ * A list that arrives page by page, each item once. It loads as `useLoad` does; `loadMore` appends the next page. Who
+ * comes back to it finds as many pages as there were; a `reload` begins with the first again.
  *
  *     const loadPlayers = ({ page }: PageRequest, academyId: string, accessToken: string, search: { q: string }) => ...
  *     const players = usePagedList(loadPlayers, token && [academyId, token, { q }], { failure: 'Unable to ...' });
@@ -30,15 +30,14 @@ export function usePagedList<Args extends readonly unknown[], Answer extends Pag
   const client = useQueryClient();
   const { key, about, subject } = useLoadKey(args);
   useNewLoadOnReturn(key, when);
+  const query = {
+    queryKey: key,
+    queryFn: ({ pageParam }: { pageParam: PageRequest }) => loadPage(pageParam, ...(args as Args)),
+    initialPageParam: first,
+    getNextPageParam: (_last: Answer, pages: Answer[], request: PageRequest) => requestAfter(pages, request),
+  };
   const { data, error, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage, refetch, fetchNextPage } =
-    useInfiniteQuery({
-      ...reloadsTheFirstPageAlone,
-      queryKey: key,
-      queryFn: ({ pageParam }) => loadPage(pageParam, ...(args as Args)),
-      initialPageParam: first,
-      getNextPageParam: (_last, pages, request) => requestAfter(pages, request),
-      enabled: Boolean(args) && when,
-    });
+    useInfiniteQuery({ ...query, enabled: Boolean(args) && when });
   const pages = useKept(data?.pages, subject) ?? [];
   const failed = error && !isFetching ? error : undefined;
 
@@ -72,11 +71,13 @@ export function usePagedList<Args extends readonly unknown[], Answer extends Pag
     /** Why the next page didn't come; the others stay. */
     moreError: failed && isFetchNextPageError ? errorText(failed, moreFailure) : undefined,
     reload: async () => {
-      if (args) await restart(refetch);
+      // Its failure shows as that of any other load.
+      if (args) await restart(() => client.fetchInfiniteQuery({ ...query, pages: 1 }).catch(() => undefined));
     },
     loadMore: async () => {
-      if (hasNextPage && client.isFetching({ queryKey: key, exact: true }) === 0)
-        await fetchNextPage({ cancelRefetch: false });
+      if (!hasNextPage || client.isFetching({ queryKey: key, exact: true }) > 0) return;
+      const { data: listed } = await fetchNextPage({ cancelRefetch: false });
+      if (listed && hasMovedUp(listed.pages)) await refetch();
     },
     edit,
     change: (id: string, changes: Partial<Item>) =>
@@ -107,6 +108,12 @@ const itemsIn = <Item extends { id: string }>(pages: Page<Item>[]) =>
     [],
     pages.flatMap(({ data }) => data),
   );
+
+/** Numbered pages skip items when others have left the list since the page before. */
+function hasMovedUp(pages: Page<unknown>[]) {
+  const [before, last] = pages.slice(-2).map(({ meta }) => meta?.total);
+  return before !== undefined && last !== undefined && last < before && !pages.at(-1)?.next_cursor;
+}
 
 function without<Answer extends Page<{ id: string }>>(pages: Answer[], id: string) {
   const isListed = pages.some(({ data }) => data.some((item) => item.id === id));
