@@ -26,6 +26,16 @@ test('the home names the nearest academies of a sport, or the best rated ones', 
   assert.deepEqual(await names('sport_type=table_tennis'), ['Night']);
 });
 
+test('a search finds what has all of its words, wherever they stand', async (t) => {
+  const { ask } = await testBackend(t);
+  const names = async (list: 'academies' | 'tournaments', q: string) =>
+    (await ask<{ name: string }[]>(`GET /${list}?q=${encodeURIComponent(q)}`)).data.map(({ name }) => name);
+  assert.deepEqual(await names('tournaments', 'cup  NIGHT five-a-side'), ['Baner Night Cup']);
+  assert.deepEqual(await names('tournaments', 'u12 badminton'), ['Small Shuttles']);
+  assert.deepEqual(await names('tournaments', 'cup volleyball'), []);
+  assert.deepEqual(await names('academies', 'pune monsoon'), ['Monsoon Football Academy']);
+});
+
 test("a sport's batches are found however it is spelt, and the page names the sports of all", async (t) => {
   const { ask, state } = await testBackend(t);
   const page = (query: string) => ask<PublicBatchPage['data']>(`GET /academies/${deccan}/public-batches?${query}`);

@@ -4,7 +4,7 @@ import { sportsMatch } from '@/core/domain/sports';
 import { type AcademyRecord } from '@backend/records/academies';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
-import { contains } from '@backend/texts';
+import { contains, haveWords } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
 import { ratingsOf } from './ratings';
@@ -49,11 +49,11 @@ type Search = { sport_type?: string; city?: string; q?: string };
 const openAcademies = (state: State) =>
   state.academies.filter(isOpenToPlayers).map((academy) => publicAcademy(state, academy));
 
-/** By sport, by city, and by a text in their name, sports or place. */
+/** By sport, by city, and by words in their name, sports, description or place. */
 export const searchAcademies = (state: State, { sport_type = '', city = '', q = '' }: Search) =>
-  openAcademies(state).filter(({ name, sport_type: sports, primary_branch: place }) => {
-    const texts = [name, sports, place?.name, place?.city, place?.state, place?.postal_code];
-    return contains(sports, sport_type) && contains(place?.city, city) && texts.some((text) => contains(text, q));
+  openAcademies(state).filter(({ name, sport_type: sports, description, primary_branch: place }) => {
+    const texts = [name, sports, description, place?.name, place?.city, place?.state, place?.postal_code];
+    return contains(sports, sport_type) && contains(place?.city, city) && haveWords(texts, q);
   });
 
 type HomeSearch = { sport_type?: string; latitude?: number; longitude?: number; limit: number };

@@ -5,7 +5,7 @@ import { type PageAsked } from '@backend/page';
 import { type TournamentRecord } from '@backend/records/tournaments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
-import { contains } from '@backend/texts';
+import { haveWords } from '@backend/texts';
 
 import { keptAmount, paymentsFor } from './payments';
 import { registrationFields } from './tournamentCatalog';
@@ -52,6 +52,16 @@ type Search = Omit<TournamentFilters, keyof PageAsked>;
 
 const equals = (wanted: string | undefined, value: string) => !wanted || wanted === value;
 
+const searchedTexts = (tournament: TournamentRecord) => [
+  tournament.name,
+  tournament.venue,
+  tournament.sport_type,
+  tournament.tournament_type,
+  tournament.format,
+  tournament.age_category,
+  tournament.gender_category,
+];
+
 /** Published ones, also when their registration has closed; the next first. */
 export const searchTournaments = (state: State, { home_eligible, ...search }: Search) =>
   state.tournaments
@@ -62,7 +72,7 @@ export const searchTournaments = (state: State, { home_eligible, ...search }: Se
         equals(search.tournament_type, tournament.tournament_type) &&
         equals(search.age_category, tournament.age_category) &&
         equals(search.gender_category, tournament.gender_category) &&
-        contains(tournament.name, search.q ?? '') &&
+        haveWords(searchedTexts(tournament), search.q ?? '') &&
         tournament.start_date >= (search.start_from ?? '') &&
         tournament.end_date >= (search.end_from ?? '') &&
         tournament.start_date <= (search.start_to ?? '9999'),

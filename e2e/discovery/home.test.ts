@@ -94,6 +94,24 @@ test('the search finds academies and tournaments, also when the server answers o
   await player.sees('Night Shuttle Badminton');
 });
 
+test('the search goes through hundreds of tournaments, and on where a page was missing', async (t) => {
+  const { signIn, state, fail } = await testApp(t);
+  const pattern = state.tournaments.find(({ name }) => name === 'Spin City')!;
+  for (let count = 1; count <= 230; count += 1) {
+    state.tournaments.push({ ...pattern, id: state.newId(), name: `Cup ${count}` });
+  }
+  const { page, sees, press, fill, scrollTo } = await signIn('player', '/search?tab=tournaments');
+  await scrollTo('Cup 40');
+  const recover = fail('GET /tournaments', 503, 'The referee is late.');
+  await scrollTo('The referee is late.');
+  recover();
+  await press('Try again');
+  await scrollTo('Cup 120');
+  await page.mouse.wheel(0, -90_000);
+  await fill('Search academies or tournaments', ' cup 230');
+  await sees('Cup 230');
+});
+
 test('a search that lacks the tournaments says so, until the next word brings them', async (t) => {
   const { signIn, fail } = await testApp(t);
   const player = await signIn('player');

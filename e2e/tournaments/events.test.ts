@@ -3,28 +3,28 @@ import { test } from 'node:test';
 
 import { testApp } from '@e2e/testing/testApp';
 
-test('a player finds one of a hundred tournaments, and comes back to the same place', async (t) => {
+test('a player finds one of hundreds of tournaments, and comes back to the same place', async (t) => {
   const { signIn, state } = await testApp(t);
   const pattern = state.tournaments.find(({ name }) => name === 'Spin City')!;
-  for (let count = 1; count <= 85; count += 1) {
+  for (let count = 1; count <= 230; count += 1) {
     state.tournaments.push({ ...pattern, id: state.newId(), name: `Spin City ${count}`, venue: `Hall ${count}` });
   }
   const { page, sees, seesNo, press, fill, scrollTo } = await signIn('player', '/events');
   await sees('Clay before Breakfast');
-  await scrollTo('Spin City 60');
-  await page.getByText('Spin City 60', { exact: true }).click();
+  await scrollTo('Spin City 110');
+  await page.getByText('Spin City 110', { exact: true }).click();
   await page.waitForURL('/tournament/**');
   await page.goBack();
   await page.waitForURL('/events');
-  await sees('Spin City 60');
+  await sees('Spin City 110');
 
   await page.getByRole('tab', { name: 'Events' }).last().click();
   await press(/^Cricket$/i);
   await sees(/^Maidan Sixes/);
   await seesNo('Clay before Breakfast');
   await press(/^Cricket$/i);
-  await fill('Find academies or tournaments', ' hall 85');
-  await sees('Spin City 85');
+  await fill('Find academies or tournaments', ' 230  hall');
+  await sees('Spin City 230');
   await seesNo('Clay before Breakfast');
   await press('Clear search');
   await page.getByRole('tab', { name: 'My Events' }).click();

@@ -16,7 +16,7 @@ async function openPlayers() {
     return backend.tellsTotal ? { data, meta: { total: backend.players.length } } : { data };
   };
   const texts = { failure: 'Unable to load players.', moreFailure: 'Unable to load more players.' };
-  const screen = await renderHook((when: boolean) => usePagedList(loadPage, [], { ...texts, when }), true as boolean);
+  const screen = await renderHook(({ when }) => usePagedList(loadPage, [], { ...texts, when }), { when: true });
   await screen.settle();
   const shown = () => {
     const { items, remaining, error, moreError } = screen.current();
@@ -48,9 +48,9 @@ test('a reload asks for the first page alone', async () => {
 test('who comes back finds as many pages as before', async () => {
   const { backend, asked, shown, settle, current, set } = await openPlayers();
   await settle(() => current().loadMore());
-  await set(false);
+  await set({ when: false });
   backend.players.splice(1, 1);
-  await set(true);
+  await set({ when: true });
   assert.deepEqual([asked, ...shown()], [[1, 2, 1, 2], 'acde', 0, undefined]);
 });
 

@@ -3,17 +3,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
-import { tournamentApi } from '@/core/api/tournamentApi';
-import { todayIso } from '@/core/calendar';
-import { useLoad } from '@/core/data/useLoad';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useRecentSearches } from '@/core/device/useRecentSearches';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { useTournamentSearch } from '@/tournaments/shared/useTournamentSearch';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { RecentSearches } from '@/ui/form/RecentSearches';
 import { SearchField } from '@/ui/form/SearchField';
+import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -21,7 +20,7 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { SearchResultCard } from './SearchResultCard';
-import { browse, findResults, type SearchResult, type SearchTab, searchTabs } from './searchResults';
+import { browse, findResults, isHit, type SearchResult, type SearchTab, searchTabs } from './searchResults';
 
 const titles: Record<SearchTab, { icon: IconName; title: string }> = {
   all: { icon: 'trending-up', title: 'Trending Now' },
@@ -32,9 +31,6 @@ const titles: Record<SearchTab, { icon: IconName; title: string }> = {
 const tabs = searchTabs.map((tab) => ({ value: tab, label: tab }));
 
 const loadAcademies = ({ page }: PageRequest, { q }: { q: string }) => academyApi.list({ q: q || undefined, page });
-
-/** Once for each visit: they are few, and searched on the device. */
-const loadTournaments = () => tournamentApi.list({ start_from: todayIso() });
 
 export function SearchScreen() {
   const router = useRouter();
@@ -49,14 +45,17 @@ export function SearchScreen() {
     failure,
     moreFailure: 'Unable to load more academies.',
   });
-  const tournaments = useLoad(loadTournaments, [], { failure });
+  const tournaments = useTournamentSearch({ since: 'start_from', text, q: asked, isHit }, { failure });
   const recent = useRecentSearches('player');
 
-  const found = { academies: academies.items, tournaments: tournaments.data ?? [] };
+  const found = { academies: academies.items, tournaments: tournaments.items };
   const results = q ? findResults(found, q, tab) : browse(found, tab);
-  // There may be more than nothing for a text that nobody has been asked about yet.
-  const isLoading = academies.isLoading || tournaments.isLoading || (results.length === 0 && asked !== q);
+  // What is loaded is shown as long as somebody types, unless there is nothing: others may have it.
+  const isSearching = tournaments.isSearching && (asked === q || results.length === 0);
+  const isLoading = academies.isLoading || tournaments.isLoading || isSearching;
   const error = tournaments.error ?? academies.error ?? academies.moreError;
+  const isListed = !isLoading && error === undefined;
+  const hasMoreAcademies = academies.hasMore && isListed && results.length > 0 && tab !== 'tournaments';
   const reload = () => Promise.all([academies.reload(), tournaments.reload()]);
 
   const search = (wanted: string) => {
@@ -73,15 +72,16 @@ export function SearchScreen() {
 
   return (
     <ListScreen
-      load={{ ...academies, isLoading, error, reload }}
-      hidesOldRows
+      load={{ ...tournaments, isLoading, error, reload }}
+      hidesOldRows={isLoading || error !== undefined}
       items={results}
       keyOf={({ type, id }) => `${type} ${id}`}
       renderItem={(result) => <SearchResultCard result={result} onPress={() => open(result)} />}
       loading={{ title: 'Loading search', body: 'Finding academies and tournaments.' }}
       failure={{ title: 'Could not load search', retryLabel: 'Retry' }}
       empty={q ? nothingFound : nothingYet}
-      more={error === undefined && results.length > 0 && tab !== 'tournaments' ? 'LOAD MORE ACADEMIES' : undefined}
+      more={tab === 'tournaments' || (q && tab === 'all') ? moreTournaments : undefined}
+      foot={hasMoreAcademies && <LoadMoreButton list={academies}>LOAD MORE ACADEMIES</LoadMoreButton>}
     >
       <ScreenHeader embedded title="SEARCH" onBack={() => navigateBack(router, from, '/(player)/home')} />
       <SearchField
@@ -93,7 +93,7 @@ export function SearchScreen() {
       />
       {!q && recent.terms.length > 0 && <RecentSearches terms={recent.terms} onPress={search} />}
       <ChoiceRow role="tab" choices={tabs} chosen={tab} onChoose={setTab} />
-      {!isLoading && error === undefined && (
+      {isListed && (
         <View style={styles.title}>
           {!q && <Icon name={titles[tab].icon} size={22} color={colors.lime} />}
           <HeadingText>{q ? 'Search Results' : titles[tab].title}</HeadingText>
@@ -102,6 +102,8 @@ export function SearchScreen() {
     </ListScreen>
   );
 }
+
+const moreTournaments = { loading: 'Looking for more tournaments…', failure: 'Could not load more tournaments' };
 
 const nothingFound = {
   icon: 'magnify-close',

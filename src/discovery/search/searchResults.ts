@@ -54,6 +54,9 @@ function toTournamentResult(tournament: Tournament, query = ''): SearchResult {
   };
 }
 
+export const isHit = (tournament: Tournament, text: string) =>
+  toTournamentResult(tournament, text.trim().toLowerCase()).score > 0;
+
 /** What fits the text, the best first; academies before tournaments that fit as well. */
 export function findResults({ academies, tournaments }: Found, text: string, tab: SearchTab) {
   const query = text.trim().toLowerCase();

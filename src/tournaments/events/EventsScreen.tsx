@@ -1,32 +1,31 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { type Tournament } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { todayIso } from '@/core/calendar';
 import { useLoad } from '@/core/data/useLoad';
+import { useSettledText } from '@/core/data/useSettledText';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
+import { useTournamentSearch } from '@/tournaments/shared/useTournamentSearch';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
-import { type EventItem, eventsIn, getSportRouteParam, sportChips } from './eventList';
+import { type EventItem, eventsIn, getSportRouteParam, matchesTournamentFilters, sportChips } from './eventList';
 import { EventTabs, type EventTab } from './EventTabs';
 import { createListMotion } from './listMotion';
 import { TournamentCard } from './TournamentCard';
 
-async function loadEvents(accessToken: string, { sport }: { sport?: string }) {
-  const [catalog, tournaments, mine] = await Promise.all([
-    tournamentApi.catalog(),
-    tournamentApi.list({ end_from: todayIso(), sport_type: sport }),
-    tournamentApi.listMine(accessToken),
-  ]);
-  return { sport, catalog, tournaments, mine };
+/** Anew for each sport, as all that is shown with it. */
+async function loadOwn(accessToken: string, _filters: { sport?: string }) {
+  const [catalog, mine] = await Promise.all([tournamentApi.catalog(), tournamentApi.listMine(accessToken)]);
+  return { catalog, mine };
 }
 
 /** The Events tab: the tournaments to come, and those of the login's players. */
@@ -42,11 +41,16 @@ export function EventsScreen() {
   const [motion] = useState(createListMotion);
   const [search, setSearch] = useState('');
 
-  const events = useLoad(loadEvents, session && [session.accessToken, { sport }], {
-    failure: 'Unable to load tournaments.',
-    when: useIsWanted(),
-  });
-  useReloadAfterPlanChanges(events.reload, { loadsOnReturn: true });
+  const options = { failure: 'Unable to load tournaments.', when: useIsWanted() };
+  const own = useLoad(loadOwn, session && [session.accessToken, { sport }], options);
+  const sought = listed === 'discover' ? search : '';
+  const all = useTournamentSearch(
+    { since: 'end_from', sport, text: sought, q: useSettledText(sought), isHit },
+    options,
+  );
+  const error = own.error ?? all.error;
+  const reload = () => Promise.all([own.reload(), all.reload()]);
+  useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
 
   const showTab = (chosen: EventTab) => {
     setTab(chosen);
@@ -65,10 +69,10 @@ export function EventsScreen() {
           <EventTabs shown={tab} onShow={showTab} />
         </>
       }
-      load={events}
-      hidesOldRows={events.error !== undefined || events.data?.sport !== sport}
+      load={{ ...all, isLoading: own.isLoading || all.isLoading, error, reload }}
+      hidesOldRows={error !== undefined}
       motion={motion.style}
-      items={events.data && eventsIn(events.data, listed, { sport, search })}
+      items={own.data && eventsIn({ tournaments: all.items, mine: own.data.mine }, listed, { sport, search })}
       keyOf={({ tournament }) => tournament.id}
       renderItem={(event) => (
         <TournamentCard
@@ -80,16 +84,21 @@ export function EventsScreen() {
       loading={{ title: 'Loading tournaments' }}
       failure={{ title: 'Could not load tournaments', retryLabel: 'Retry' }}
       empty={emptyStates[listed]}
+      more={listed === 'discover' ? more : undefined}
     >
       <SearchField label="Find academies or tournaments" value={search} onChange={setSearch} />
       <ChoiceRow
-        choices={sportChips(events.data?.catalog)}
+        choices={sportChips(own.data?.catalog)}
         chosen={sport}
         onChoose={(chosen) => setSport(chosen === sport ? undefined : chosen)}
       />
     </ListScreen>
   );
 }
+
+const isHit = (tournament: Tournament, search: string) => matchesTournamentFilters(tournament, { search });
+
+const more = { loading: 'Looking for more tournaments…', failure: 'Could not load more tournaments' };
 
 const emptyStates = {
   discover: {

@@ -30,10 +30,12 @@ export function sportChips(catalog?: TournamentCatalog): SportChip[] {
 
 export type EventFilters = { sport?: string; search: string };
 
+/** Each word of a search has to be there, in whatever order. */
 export function matchesTournamentFilters(tournament: Tournament, { sport, search }: EventFilters) {
   const { name, venue, sport_type, tournament_type } = tournament;
   const text = [name, venue, sport_type, tournament_type].join(' ').toLowerCase();
-  return (!sport || sport_type === sport) && text.includes(search.trim().toLowerCase());
+  const words = search.toLowerCase().split(/\s+/);
+  return (!sport || sport_type === sport) && words.every((word) => text.includes(word));
 }
 
 /** A tournament, and how the login's players take part in it, if they do. */

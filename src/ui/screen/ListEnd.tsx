@@ -17,7 +17,7 @@ export type ListLoad = {
 };
 
 /** The label of the button that brings the next page; or what is said at the end of a list that goes on by itself. */
-export type More = string | { loading: string; failure: string; end: string };
+export type More = string | { loading: string; failure: string; end?: string };
 
 type ListEndProps = {
   load: ListLoad;
@@ -50,7 +50,7 @@ export function ListEnd({ load, more, failure, isEmpty }: ListEndProps) {
       );
     }
     if (moreError !== undefined) return <FailureCard title={more.failure} reason={moreError} onRetry={loadMore} />;
-    if (hasMore || isEmpty) return null;
+    if (hasMore || isEmpty || more.end === undefined) return null;
     return (
       <Text look="label" color="muted" style={styles.end}>
         {more.end}
