@@ -9,27 +9,29 @@ import { openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { hasAcademyPermission } from '@/core/session/roles';
+import { CardLine } from '@/ui/card/CardLine';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
-import { AppScreen } from '@/ui/screen/AppScreen';
+import { ListScreen } from '@/ui/screen/ListScreen';
 
 import { CashPaymentSettingsCard } from './CashPaymentSettingsCard';
 import { CashRequestsNavigationCard } from './CashRequestsNavigationCard';
 import { CommissionRuleCard } from './CommissionRuleCard';
 import { type Finance, type FinanceQuery, isSameQuery, loadFinance } from './loadFinance';
 import { MetricRail } from './MetricRail';
+import { MoneyHeading } from './MoneyHeading';
+import { type FinanceTab, listOf, noTransactions } from './moneyList';
 import { PayoutAccountCard } from './PayoutAccountCard';
 import { getPayoutActionState } from './payoutAction';
 import { PayoutHero } from './PayoutHero';
 import { PayoutRequestModal } from './PayoutRequestModal';
-import { Settlements } from './Settlements';
-import { Transactions } from './Transactions';
+import { SettlementRow } from './SettlementRow';
+import { TransactionFilters } from './TransactionFilters';
+import { TransactionRow } from './TransactionRow';
 
-type Tab = 'transactions' | 'settlements';
-
-const tabs: { value: Tab; label: string }[] = [
+const tabs: { value: FinanceTab; label: string }[] = [
   { value: 'transactions', label: 'Transactions' },
   { value: 'settlements', label: 'Settlements' },
 ];
@@ -40,7 +42,7 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
   const router = useRouter();
   const { session } = useAuth();
   const alert = useTopAlert();
-  const [tab, setTab] = useState<Tab>('transactions');
+  const [tab, setTab] = useState<FinanceTab>('transactions');
   const [query, setQuery] = useState<FinanceQuery>({ date_from: '', date_to: '' });
   const [isRequesting, setIsRequesting] = useState(false);
 
@@ -68,7 +70,7 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
     },
   );
 
-  const openTab = (wanted: Tab) => {
+  const openTab = (wanted: FinanceTab) => {
     if (wanted === tab) return;
     LayoutAnimation.easeInEaseOut();
     setTab(wanted);
@@ -78,11 +80,9 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
 
   // Who searches is far down the page, and would take the old payments for what was found.
   const failsToSearch = error !== undefined && tab === 'transactions' && data && !isSameQuery(data.query, query);
-  const failure = error !== undefined && (
-    <FailureCard title="Could not load payments" reason={error} onRetry={reload} />
-  );
+  const failsBelow = !data || failsToSearch;
 
-  const content = ({ report, account, settings, cashRequests }: Finance) => {
+  const summary = ({ report, account, settings, cashRequests }: Finance) => {
     const isActive = session?.academyOperationalStatus === 'active';
     const action = getPayoutActionState(report.totals, account, isActive);
     // Somebody was faster, or the answer to the request got lost: the review must not come back with the next balance.
@@ -113,16 +113,7 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
         <MetricRail totals={report.totals} />
         <CommissionRuleCard rule={report.current_commission_rule} />
         <ChoiceRow role="tab" choices={tabs} chosen={tab} onChoose={openTab} />
-        {tab === 'transactions' ? (
-          <Transactions
-            transactions={report.transactions}
-            query={query}
-            onSearch={setQuery}
-            failure={failsToSearch && failure}
-          />
-        ) : (
-          <Settlements payouts={report.payouts} />
-        )}
+        {tab === 'transactions' && <TransactionFilters query={query} onSearch={setQuery} />}
         <PayoutRequestModal
           visible={isRequesting}
           academyId={academyId}
@@ -152,17 +143,40 @@ export function AcademyFinance({ header, academyId, accessToken }: AcademyFinanc
     );
   };
 
+  const list = data && listOf(data, tab);
   return (
     <>
-      <AppScreen onRefresh={reload} refreshing={isLoading}>
-        {header}
-        {!failsToSearch && failure}
-        {!data && error === undefined && (
-          <StateCard icon="timer-sand" title="Loading payments" body="Preparing the latest academy finance summary." />
+      <ListScreen
+        isDense
+        load={{ isLoading, reload, error: failsBelow ? error : undefined }}
+        sections={list ? [list] : []}
+        renderHeading={() =>
+          list && (
+            <MoneyHeading title={list.title} count={list.count}>
+              {list.data.length === 0 && <StateCard {...list.empty} />}
+            </MoneyHeading>
+          )
+        }
+        renderItem={(money, place) => (
+          <CardLine {...place}>
+            {'provider' in money ? <TransactionRow transaction={money} /> : <SettlementRow payout={money} />}
+          </CardLine>
         )}
-        {data && content(data)}
-      </AppScreen>
+        loading={{
+          icon: 'timer-sand',
+          title: 'Loading payments',
+          body: 'Preparing the latest academy finance summary.',
+        }}
+        failure={failure}
+        empty={noTransactions}
+      >
+        {header}
+        {!failsBelow && error !== undefined && <FailureCard {...failure} reason={error} onRetry={reload} />}
+        {data && summary(data)}
+      </ListScreen>
       {alert.element}
     </>
   );
 }
+
+const failure = { title: 'Could not load payments' };

@@ -48,7 +48,7 @@ export const MoneyRow = ({ icon, title, lines, amount, isVoid, note, status }: M
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.md },
+  row: { flexDirection: 'row', gap: spacing.md, paddingVertical: spacing.md, paddingHorizontal: spacing.lg },
   texts: { flex: 1, gap: 2 },
   money: { alignItems: 'flex-end', gap: spacing.xs, maxWidth: '46%' },
   void: { textDecorationLine: 'line-through' },

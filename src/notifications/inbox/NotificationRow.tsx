@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { type Notification } from '@/core/api/records/notification';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { CardLine } from '@/ui/card/CardLine';
 import { IconTile } from '@/ui/card/IconTile';
 import { Tag } from '@/ui/card/Tag';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import {
   formatRelativeTime,
@@ -45,7 +46,7 @@ export function NotificationRow({
   const respond = { tournament: onInvitationResponse, staff: onStaffInvitationResponse };
 
   return (
-    <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
+    <CardLine isFirst={isFirst} isLast={isLast}>
       <DimmingPressable pressedOpacity={0.8} onPress={onPress} style={styles.content}>
         {isUnread && <View role="img" aria-label="Unread" style={styles.dot} />}
         <IconTile small icon={getNotificationIcon(notification)} color={isUnread ? 'lime' : 'textSoft'} />
@@ -73,7 +74,7 @@ export function NotificationRow({
       {invitation?.isOpen && (
         <InvitationButtons kind={invitation.kind} isProcessing={isProcessing} onRespond={respond[invitation.kind]} />
       )}
-    </View>
+    </CardLine>
   );
 }
 
@@ -103,18 +104,6 @@ function InvitationButtons({ kind, isProcessing, onRespond }: InvitationButtonsP
 }
 
 const styles = StyleSheet.create({
-  row: {
-    borderWidth: StyleSheet.hairlineWidth,
-    borderBottomWidth: 0,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  first: { borderTopLeftRadius: radius.md, borderTopRightRadius: radius.md },
-  last: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomLeftRadius: radius.md,
-    borderBottomRightRadius: radius.md,
-  },
   content: { flexDirection: 'row', gap: spacing.md, padding: spacing.lg },
   dot: {
     position: 'absolute',

@@ -2,11 +2,12 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
+import { CardLine } from '@/ui/card/CardLine';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { BodyText } from '@/ui/text/BodyText';
 import { LabelText } from '@/ui/text/LabelText';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { MiniScreen } from './MiniScreen';
 import { Sample } from './Sample';
@@ -60,7 +61,11 @@ export function ListSection({ alert }: SectionProps) {
             { title: 'UNDER 12', data: players(10) },
             { title: 'UNDER 14', data: players(20 * pages, 11) },
           ]}
-          renderItem={(player) => <BodyText style={styles.line}>{player.name}</BodyText>}
+          renderItem={(player, place) => (
+            <CardLine {...place}>
+              <BodyText style={styles.line}>{player.name}</BodyText>
+            </CardLine>
+          )}
           renderHeading={({ title }) => <LabelText style={styles.heading}>{title}</LabelText>}
           load={{ ...loaded, hasMore: pages < 4, isLoadingMore, loadMore }}
           more={{
@@ -105,10 +110,6 @@ const Players = ({ onAction, ...props }: PlayersProps) => (
 );
 
 const styles = StyleSheet.create({
-  line: {
-    paddingVertical: spacing.md,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.border,
-  },
+  line: { padding: spacing.md },
   heading: { paddingTop: spacing.xl, paddingBottom: spacing.sm },
 });

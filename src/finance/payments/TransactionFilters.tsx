@@ -1,14 +1,11 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { type FinanceTransaction } from '@/core/api/records/finance';
 import { ChoiceChip } from '@/ui/form/ChoiceChip';
-import { StateCard } from '@/ui/loading/StateCard';
 import { spacing } from '@/ui/theme/theme';
 
 import { DateRangeModal } from './DateRangeModal';
 import { FilterMenu } from './FilterMenu';
-import { FinancePanel } from './FinancePanel';
 import {
   formatDateRangeLabel,
   getFilterLabel,
@@ -16,18 +13,11 @@ import {
   paymentStatusFilterOptions,
 } from './financeTexts';
 import { type FinanceQuery } from './loadFinance';
-import { TransactionRow } from './TransactionRow';
 
-type TransactionsProps = {
-  transactions: FinanceTransaction[];
-  query: FinanceQuery;
-  onSearch: (query: FinanceQuery) => void;
-  /** Says that these are still the ones from before the last search. */
-  failure?: ReactNode;
-};
+type TransactionFiltersProps = { query: FinanceQuery; onSearch: (query: FinanceQuery) => void };
 
-/** What players have paid. The backend filters it. */
-export function Transactions({ transactions, query, onSearch, failure }: TransactionsProps) {
+/** What the backend is asked for of all that players have paid. */
+export function TransactionFilters({ query, onSearch }: TransactionFiltersProps) {
   const [open, setOpen] = useState<'dates' | 'status' | 'source'>();
   const { status, source_type, date_from, date_to } = query;
   const search = (changes: Partial<FinanceQuery>) => {
@@ -53,19 +43,6 @@ export function Transactions({ transactions, query, onSearch, failure }: Transac
           {`Source: ${getFilterLabel(paymentSourceFilterOptions, source_type)}`}
         </ChoiceChip>
       </ScrollView>
-      {failure}
-      <FinancePanel title="Recent activity" count={`${transactions.length} transactions`}>
-        {transactions.map((transaction) => (
-          <TransactionRow key={transaction.id} transaction={transaction} />
-        ))}
-      </FinancePanel>
-      {transactions.length === 0 && (
-        <StateCard
-          icon="receipt-text-outline"
-          title="No transactions found"
-          body="Try changing the filters or check again after a player completes a payment."
-        />
-      )}
       <View>
         <FilterMenu
           title="Payment status"
