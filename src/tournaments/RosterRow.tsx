@@ -1,10 +1,8 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { joinTexts } from '@/core/format';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
-import { Text } from '@/ui/text/Text';
-import { spacing } from '@/ui/theme/theme';
 
 import { type RosterPlayer } from './shared/roster';
 
@@ -18,24 +16,19 @@ type RosterRowProps = {
 
 /** One of those who play together, in a card. */
 export const RosterRow = ({ player, facts, children }: RosterRowProps) => (
-  <View style={styles.row}>
-    <ProfileAvatar
-      size={46}
-      name={player.player_name}
-      playerId={player.player_id}
-      profileImageUrl={player.player_profile_image_url}
-    />
-    <View style={styles.texts}>
-      <Text look="cardTitle" numberOfLines={2}>
-        {player.player_name}
-      </Text>
-      <Text look="caption">{joinTexts(facts, ' • ')}</Text>
-    </View>
+  <ItemRow
+    lead={
+      <ProfileAvatar
+        size={46}
+        name={player.player_name}
+        playerId={player.player_id}
+        profileImageUrl={player.player_profile_image_url}
+      />
+    }
+    title={player.player_name}
+    titleLines={2}
+    subtitle={joinTexts(facts, ' • ')}
+  >
     {children}
-  </View>
+  </ItemRow>
 );
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-});

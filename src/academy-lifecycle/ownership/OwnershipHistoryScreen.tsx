@@ -13,6 +13,8 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { Notice } from '@/ui/form/Notice';
@@ -166,15 +168,9 @@ function Heading({ icon, kicker, title, subtitle, status, children }: HeadingPro
       <View style={styles.badge}>
         <Tag tone={tone}>{label}</Tag>
       </View>
-      <View style={styles.row}>
-        <Icon name={icon} size={24} color={colors.lime} />
-        <View style={styles.texts}>
-          <LabelText color="muted">{kicker}</LabelText>
-          <Text look="cardTitle">{title}</Text>
-          <Text look="caption">{subtitle}</Text>
-        </View>
+      <ItemRow lead={<IconTile icon={icon} />} label={kicker} title={title} titleLines={2} subtitle={subtitle}>
         {children}
-      </View>
+      </ItemRow>
     </>
   );
 }

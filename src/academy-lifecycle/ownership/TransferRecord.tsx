@@ -12,14 +12,15 @@ import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
 import { InfoRow } from '@/ui/card/InfoRow';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';
 import { FormError } from '@/ui/form/FormError';
-import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { badgeOf, formatMoment, recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
 
@@ -31,16 +32,15 @@ export function TransferRecord({ transfer, accessToken }: { transfer: OwnershipT
     <>
       <Card style={styles.card}>
         <View style={styles.row}>
-          <LabelText style={styles.texts}>TRANSFER STATUS</LabelText>
+          <LabelText style={styles.label}>TRANSFER STATUS</LabelText>
           <Tag tone={badge.tone}>{badge.label}</Tag>
         </View>
-        <View style={styles.row}>
-          <Icon name={icon} size={30} color={colors[color]} />
-          <View style={styles.texts}>
-            <Text look="cardTitle">{title}</Text>
-            <Text look="caption">{transfer.academy_name}</Text>
-          </View>
-        </View>
+        <ItemRow
+          lead={<IconTile icon={icon} color={color} />}
+          title={title}
+          titleLines={2}
+          subtitle={transfer.academy_name}
+        />
         <Text look="cardText">{transfer.outcome_reason ?? body}</Text>
       </Card>
       <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">
@@ -125,5 +125,5 @@ function NextStep({ transfer, accessToken }: { transfer: OwnershipTransfer; acce
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
+  label: { flex: 1 },
 });

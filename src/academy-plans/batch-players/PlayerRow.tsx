@@ -4,6 +4,7 @@ import { type Batch } from '@/core/api/records/batch';
 import { countText } from '@/core/format';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -36,41 +37,45 @@ export function PlayerRow({ row, tab, batch, onToggle }: PlayerRowProps) {
       onPress={() => onToggle(row)}
     >
       <Card style={[styles.card, accent]}>
-        <ProfileAvatar
-          size={46}
-          name={playerName}
-          playerId={playerId}
-          profileImageUrl={profileImageUrl}
-          containerStyle={accent && [styles.ring, accent]}
-        />
-        <View style={styles.texts}>
-          <Text look="cardTitle" numberOfLines={1}>
-            {playerName}
-          </Text>
-          <Text look="caption" numberOfLines={1}>
-            {`${planName} • ${countText(remainingSessions, 'session')}`}
-          </Text>
-          <View style={styles.assignment}>
-            <Icon name={icon} size={14} color={colors[color]} />
-            <Text look="caption" color={color} numberOfLines={2} style={styles.label}>
-              {label}
-            </Text>
+        <ItemRow
+          lead={
+            <ProfileAvatar
+              size={46}
+              name={playerName}
+              playerId={playerId}
+              profileImageUrl={profileImageUrl}
+              containerStyle={accent && [styles.ring, accent]}
+            />
+          }
+          title={playerName}
+          subtitle={`${planName} • ${countText(remainingSessions, 'session')}`}
+          note={
+            <View style={styles.assignment}>
+              <Icon name={icon} size={14} color={colors[color]} />
+              <Text look="caption" color={color} numberOfLines={2} style={styles.label}>
+                {label}
+              </Text>
+            </View>
+          }
+        >
+          <View style={[styles.box, accent, isAddition && styles.filled]}>
+            <Icon
+              name={sign}
+              size={20}
+              color={isAddition ? colors.black : isRemoval ? colors.danger : colors.textSoft}
+            />
           </View>
-        </View>
-        <View style={[styles.box, accent, isAddition && styles.filled]}>
-          <Icon name={sign} size={20} color={isAddition ? colors.black : isRemoval ? colors.danger : colors.textSoft} />
-        </View>
+        </ItemRow>
       </Card>
     </DimmingPressable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
+  card: { padding: spacing.md },
   added: { borderColor: colors.lime },
   removed: { borderColor: colors.danger },
   ring: { borderWidth: 2 },
-  texts: { flex: 1, gap: 2 },
   assignment: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   label: { flexShrink: 1 },
   box: {

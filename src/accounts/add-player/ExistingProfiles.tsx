@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { type PlayerProfile } from '@/core/api/records/player';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 type ExistingProfilesProps = {
@@ -18,13 +18,12 @@ export const ExistingProfiles = ({ players, activeId, disabled, onUse }: Existin
   <Card tone="soft" style={styles.card}>
     <HeadingText look="sectionTitle">Use existing profile</HeadingText>
     {players.map((player) => (
-      <View key={player.id} style={styles.row}>
-        <View style={styles.texts}>
-          <Text numberOfLines={2} look="cardTitle">
-            {player.full_name}
-          </Text>
-          <Text look="caption">{player.is_minor ? 'Linked minor' : 'Self profile'}</Text>
-        </View>
+      <ItemRow
+        key={player.id}
+        title={player.full_name}
+        titleLines={2}
+        subtitle={player.is_minor ? 'Linked minor' : 'Self profile'}
+      >
         <Button
           small
           tone={player.id === activeId ? 'lime' : 'outline'}
@@ -34,13 +33,11 @@ export const ExistingProfiles = ({ players, activeId, disabled, onUse }: Existin
         >
           {player.id === activeId ? 'Active' : 'Use'}
         </Button>
-      </View>
+      </ItemRow>
     ))}
   </Card>
 );
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
 });

@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
 import { type AccountClaimPreview } from '@/core/api/records/accountClaim';
 import { useEntered, useFields } from '@/core/data/useFields';
 import { isVerificationCode } from '@/core/domain/contacts';
 import { Button } from '@/ui/button/Button';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { CodeField } from '@/ui/form/contactFields';
 import { Icon, type IconName } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 import { hasEnded, hasVerifiedContacts } from './claimRules';
 import { StepCard } from './StepCard';
@@ -102,14 +101,11 @@ type ContactRowProps = {
 };
 
 const ContactRow = ({ icon, label, value, isVerified, action, isRunning, disabled, onPress }: ContactRowProps) => (
-  <View style={styles.row}>
-    <Icon name={icon} size={22} color={isVerified ? colors.lime : colors.textSoft} />
-    <View style={styles.texts}>
-      <Text look="fieldLabel">{label}</Text>
-      <Text numberOfLines={1} look="cardText">
-        {value}
-      </Text>
-    </View>
+  <ItemRow
+    lead={<Icon name={icon} size={22} color={isVerified ? colors.lime : colors.textSoft} />}
+    label={label}
+    title={value}
+  >
     {isVerified ? (
       <Tag tone="accent" icon="check">
         VERIFIED
@@ -119,10 +115,5 @@ const ContactRow = ({ icon, label, value, isVerified, action, isRunning, disable
         {action}
       </Button>
     )}
-  </View>
+  </ItemRow>
 );
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-});

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type PastAttendanceAction } from '@/core/api/records/attendance';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
-import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { lookOf, type PastRow } from './pastAttendanceRules';
@@ -27,27 +27,26 @@ export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
       style={isDisabled && styles.locked}
     >
       <Card style={[styles.card, row.action && { borderColor: colors[tone] }]}>
-        <ProfileAvatar
-          size={46}
-          name={row.player_name}
-          playerId={row.player_id}
-          profileImageUrl={row.player_profile_image_url}
-        />
-        <View style={styles.texts}>
-          <Text look="cardTitle" numberOfLines={1}>
-            {row.player_name}
-          </Text>
-          <Text look="caption" numberOfLines={1}>
-            {row.plan_name}
-          </Text>
-          <LabelText color={tone}>{status}</LabelText>
-        </View>
-        <View
-          style={[styles.box, { borderColor: isDisabled ? colors.border : colors[tone] }, isFilled && styles.filled]}
+        <ItemRow
+          lead={
+            <ProfileAvatar
+              size={46}
+              name={row.player_name}
+              playerId={row.player_id}
+              profileImageUrl={row.player_profile_image_url}
+            />
+          }
+          title={row.player_name}
+          subtitle={row.plan_name}
+          note={<LabelText color={tone}>{status}</LabelText>}
         >
-          <Icon name={icon} size={20} color={isFilled ? colors.black : colors[tone]} />
-          {status === 'Not marked' && <LabelText color="muted">MARK</LabelText>}
-        </View>
+          <View
+            style={[styles.box, { borderColor: isDisabled ? colors.border : colors[tone] }, isFilled && styles.filled]}
+          >
+            <Icon name={icon} size={20} color={isFilled ? colors.black : colors[tone]} />
+            {status === 'Not marked' && <LabelText color="muted">MARK</LabelText>}
+          </View>
+        </ItemRow>
       </Card>
     </DimmingPressable>
   );
@@ -55,8 +54,7 @@ export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
 
 const styles = StyleSheet.create({
   locked: { opacity: 0.55 },
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
-  texts: { flex: 1, gap: 2 },
+  card: { padding: spacing.md },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

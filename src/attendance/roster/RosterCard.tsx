@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { formatDate } from '@/core/calendar';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
@@ -44,31 +45,23 @@ export function RosterCard({ row, isLocked, onMark, onUndo }: RosterCardProps) {
 
   return (
     <Card style={[styles.card, isPresent && styles.present]}>
-      <PlayerAvatar player={row} />
-      <View style={styles.texts}>
-        <Text look="cardTitle" numberOfLines={1}>
-          {player_name}
-        </Text>
-        <Text look="caption" numberOfLines={1}>
-          {plan_name}
-        </Text>
-        {status()}
-      </View>
-      {!isLocked &&
-        (hasMark ? (
-          <Button tone="ghost" aria-label={`Undo ${player_name}`} onPress={() => onUndo(row)} style={styles.button}>
-            UNDO
-          </Button>
-        ) : (
-          <Button
-            aria-label={`Mark ${player_name} present`}
-            disabled={press === 'sent'}
-            onPress={() => onMark(row)}
-            style={styles.button}
-          >
-            {press === 'sent' ? 'MARKING' : 'MARK PRESENT'}
-          </Button>
-        ))}
+      <ItemRow lead={<PlayerAvatar player={row} />} title={player_name} subtitle={plan_name} note={status()}>
+        {!isLocked &&
+          (hasMark ? (
+            <Button tone="ghost" aria-label={`Undo ${player_name}`} onPress={() => onUndo(row)} style={styles.button}>
+              UNDO
+            </Button>
+          ) : (
+            <Button
+              aria-label={`Mark ${player_name} present`}
+              disabled={press === 'sent'}
+              onPress={() => onMark(row)}
+              style={styles.button}
+            >
+              {press === 'sent' ? 'MARKING' : 'MARK PRESENT'}
+            </Button>
+          ))}
+      </ItemRow>
     </Card>
   );
 }
@@ -78,8 +71,7 @@ const checkInTime = (instant: string | null) =>
   `• ${formatDate(instant ?? new Date(), 'h:mm A')}`.replaceAll(' ', '\u00A0');
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
+  card: { padding: spacing.md },
   present: { borderColor: colors.lime, backgroundColor: colors.surfaceSoft },
-  texts: { flex: 1, gap: 2 },
   button: { width: 96, minHeight: 60, paddingHorizontal: spacing.xs },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type PastAttendanceSession } from '@/core/api/records/attendance';
 import { formatDate } from '@/core/calendar';
 import { clockText } from '@/core/domain/batchTexts';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
@@ -16,39 +17,42 @@ export function PastSessionCard({ session, onOpen }: { session: PastAttendanceSe
     <PressableCard
       aria-label={`Open ${batch_name} attendance for ${formatDate(session_date, 'ddd, D MMM')}`}
       onPress={onOpen}
-      style={styles.card}
     >
-      <View style={styles.date}>
-        <Text look="sectionTitle">{formatDate(session_date, 'DD')}</Text>
-        <LabelText>{formatDate(session_date, 'MMM')}</LabelText>
-      </View>
-      <View style={styles.texts}>
-        <Text look="cardTitle" numberOfLines={1}>
-          {batch_name}
-        </Text>
-        {sport_type ? <LabelText>{sport_type}</LabelText> : null}
-        <Text look="caption">
-          {starts_at && ends_at ? `${clockText(starts_at)} - ${clockText(ends_at)}` : 'Time not recorded'}
-        </Text>
-        <View style={styles.counts}>
-          <Text look="value" color={present_count > 0 ? 'lime' : 'muted'}>{`${present_count} present`}</Text>
-          {pending_correction_count > 0 && (
-            <Text look="value" color="warning">{`${pending_correction_count} pending`}</Text>
-          )}
-          {!can_correct && (
-            <Text look="value" color="muted">
-              Read only
+      <ItemRow
+        lead={
+          <View style={styles.date}>
+            <Text look="sectionTitle">{formatDate(session_date, 'DD')}</Text>
+            <LabelText>{formatDate(session_date, 'MMM')}</LabelText>
+          </View>
+        }
+        title={batch_name}
+        note={
+          <>
+            {sport_type ? <LabelText>{sport_type}</LabelText> : null}
+            <Text look="caption">
+              {starts_at && ends_at ? `${clockText(starts_at)} - ${clockText(ends_at)}` : 'Time not recorded'}
             </Text>
-          )}
-        </View>
-      </View>
-      <Icon name="chevron-right" size={22} color={colors.muted} />
+            <View style={styles.counts}>
+              <Text look="value" color={present_count > 0 ? 'lime' : 'muted'}>{`${present_count} present`}</Text>
+              {pending_correction_count > 0 && (
+                <Text look="value" color="warning">{`${pending_correction_count} pending`}</Text>
+              )}
+              {!can_correct && (
+                <Text look="value" color="muted">
+                  Read only
+                </Text>
+              )}
+            </View>
+          </>
+        }
+      >
+        <Icon name="chevron-right" size={22} color={colors.muted} />
+      </ItemRow>
     </PressableCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   date: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -58,6 +62,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.surfaceMuted,
   },
-  texts: { flex: 1, gap: 3 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
 });

@@ -5,8 +5,8 @@ import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { type IconName } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 type ProfileSectionProps = {
@@ -35,11 +35,7 @@ export function ProfileSection({
     <Card tone={isOpen ? 'default' : 'forest'} style={styles.card}>
       <View style={styles.header}>
         <DimmingPressable aria-label={label} aria-expanded={isOpen} onPress={toggle} style={styles.title}>
-          <IconTile icon={icon} />
-          <View style={styles.texts}>
-            <Text look="cardTitle">{title}</Text>
-            {subtitle && <Text look="caption">{subtitle}</Text>}
-          </View>
+          <ItemRow lead={<IconTile icon={icon} />} title={title} titleLines={2} subtitle={subtitle} />
         </DimmingPressable>
         {action}
         <IconButton
@@ -57,7 +53,6 @@ export function ProfileSection({
 const styles = StyleSheet.create({
   card: { gap: 0, padding: 0 },
   header: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.sm },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
-  texts: { flex: 1, gap: 2 },
+  title: { flex: 1, padding: spacing.lg },
   body: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
 });

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { type AcademyRating } from '@/core/api/records/academy';
 import { formatDate } from '@/core/calendar';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Pill } from '@/ui/card/Pill';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Stars } from '@/ui/card/Stars';
@@ -13,20 +14,15 @@ export function PlayerReviewCard({ review }: { review: AcademyRating }) {
   const { player_name, player_profile_image_url, plan_name, rating, comment, updated_at } = review;
   return (
     <Card style={styles.card}>
-      <View style={styles.player}>
-        <ProfileAvatar name={player_name} nameless="" profileImageUrl={player_profile_image_url} size={44} />
-        <View style={styles.texts}>
-          <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
-            {player_name}
-          </Text>
-          <Text look="caption" numberOfLines={1} adjustsFontSizeToFit={false}>
-            {plan_name || 'Academy plan'}
-          </Text>
-        </View>
+      <ItemRow
+        lead={<ProfileAvatar name={player_name} nameless="" profileImageUrl={player_profile_image_url} size={44} />}
+        title={player_name}
+        subtitle={plan_name || 'Academy plan'}
+      >
         <Pill active icon="star">
           {rating}
         </Pill>
-      </View>
+      </ItemRow>
       <Stars rating={rating} />
       <Text look="body" color={comment ? 'textSoft' : 'muted'}>
         {comment || 'No comment added.'}
@@ -38,6 +34,4 @@ export function PlayerReviewCard({ review }: { review: AcademyRating }) {
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
-  player: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
 });

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { type SupportCategory } from '@/core/domain/supportTopics';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Icon } from '@/ui/text/Icon';
 import { colors } from '@/ui/theme/theme';
@@ -23,15 +24,15 @@ export function TopicCard({ topics, topic, onChange }: TopicCardProps) {
       <PressableCard
         aria-label={topic ? `Topic: ${topic.label}. Tap to change.` : 'Choose a support topic'}
         onPress={() => setIsOpen(true)}
-        style={[styles.card, topic && styles.chosen]}
+        style={topic && styles.chosen}
       >
-        <IconRow
-          icon={topic?.icon ?? 'help-circle-outline'}
+        <ItemRow
+          lead={<IconTile icon={topic?.icon ?? 'help-circle-outline'} />}
           title={topic?.label ?? 'Choose a topic'}
           subtitle={topic ? 'Tap to change the support topic' : 'Required · Select the area you need help with'}
         >
           <Icon name="chevron-down" size={22} color={colors.muted} />
-        </IconRow>
+        </ItemRow>
       </PressableCard>
       <CategoryPicker
         categories={topics}
@@ -44,4 +45,4 @@ export function TopicCard({ topics, topic, onChange }: TopicCardProps) {
   );
 }
 
-const styles = StyleSheet.create({ card: { padding: 0 }, chosen: { borderColor: colors.lime } });
+const styles = StyleSheet.create({ chosen: { borderColor: colors.lime } });

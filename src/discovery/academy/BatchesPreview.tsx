@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { type PublicBatch } from '@/core/api/records/batch';
 import { formatBatchTime } from '@/core/domain/batchTexts';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
 import { CardLink } from '@/ui/card/CardLink';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -62,13 +63,9 @@ export function BatchesPreview({ sport = '', items, total, isLoading, error, onO
             onPress={() => onOpen(batch)}
             style={styles.row}
           >
-            <View style={styles.texts}>
-              <Text numberOfLines={2} look="value">
-                {batch.name}
-              </Text>
-              <Text look="caption">{formatBatchTime(batch)}</Text>
-            </View>
-            <Icon name="chevron-right" size={20} color={colors.muted} />
+            <ItemRow title={batch.name} titleLines={2} subtitle={formatBatchTime(batch)}>
+              <Icon name="chevron-right" size={22} color={colors.muted} />
+            </ItemRow>
           </DimmingPressable>
         ))}
       {isExpanded && !isLoading && error === undefined && total > 0 && (
@@ -84,13 +81,10 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   message: { paddingVertical: spacing.md },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
+    justifyContent: 'center',
     minHeight: 56,
     paddingVertical: spacing.sm,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
-  texts: { flex: 1, gap: 2 },
 });

@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnnouncementUpdateCard } from '@/communication/shared/AnnouncementUpdateCard';
 import { type Announcement } from '@/core/api/records/announcement';
 import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { AlertText } from '@/ui/text/AlertText';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
-import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { HomeSectionHeader } from './HomeSectionHeader';
@@ -65,13 +65,11 @@ export function HomeAnnouncementsSection({
 
 const AnnouncementStatusCard = ({ onPress }: { onPress: () => void }) => (
   <PressableCard onPress={onPress} style={styles.card}>
-    <View style={styles.status}>
-      <IconTile tinted icon="alert-circle-outline" color="warning" />
-      <View>
-        <AlertText look="cardTitle">Could not load updates</AlertText>
-        <Text look="caption">Tap to retry</Text>
-      </View>
-    </View>
+    <ItemRow
+      lead={<IconTile tinted icon="alert-circle-outline" color="warning" />}
+      title={<AlertText look="cardTitle">Could not load updates</AlertText>}
+      subtitle="Tap to retry"
+    />
     <View style={styles.foot}>
       <LabelText>KEVRANDO</LabelText>
       <Icon name="arrow-right" size={16} color={colors.lime} />
@@ -84,7 +82,6 @@ const styles = StyleSheet.create({
   row: { gap: spacing.md },
   skeleton: { width: CARD_WIDTH },
   card: { gap: spacing.md, width: CARD_WIDTH, minHeight: 132 },
-  status: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
-
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 import { type LocationNoticeKind } from './playerLocation';
 
@@ -45,20 +44,17 @@ type LocationNoticeProps = {
 export function LocationNotice({ kind, isBusy, onPress }: LocationNoticeProps) {
   const { title, body, button, label } = notices[kind];
   return (
-    <Card style={styles.card}>
-      <Icon name="map-marker-off-outline" size={24} color={colors.lime} />
-      <View style={styles.texts}>
-        <Text look="cardTitle">{title}</Text>
-        <Text look="caption">{body}</Text>
-      </View>
-      <Button small tone="outline" aria-label={label} disabled={isBusy} onPress={onPress}>
-        {button}
-      </Button>
+    <Card>
+      <ItemRow
+        lead={<Icon name="map-marker-off-outline" size={24} color={colors.lime} />}
+        title={title}
+        titleLines={2}
+        note={<Text look="caption">{body}</Text>}
+      >
+        <Button small tone="outline" aria-label={label} disabled={isBusy} onPress={onPress}>
+          {button}
+        </Button>
+      </ItemRow>
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-});

@@ -15,7 +15,8 @@ import { isAdjustable } from '@/enrollments/shared/enrollmentStatus';
 import { type AcademyPlayer, useAcademyHistory } from '@/enrollments/shared/useAcademyHistory';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -99,9 +100,9 @@ export function PlanAttendance({ player, enrollmentId, playerName }: PlanAttenda
 }
 
 const AttendedSession = ({ mark }: { mark: AttendanceEntry }) => (
-  <Card style={styles.session}>
-    <IconRow
-      icon="check-circle-outline"
+  <Card>
+    <ItemRow
+      lead={<IconTile icon="check-circle-outline" />}
       title={mark.batch_name}
       subtitle={sessionTime(mark)}
       note={
@@ -129,7 +130,6 @@ const noPlan = {
 
 const styles = StyleSheet.create({
   balance: { alignItems: 'center' },
-  session: { padding: 0 },
   mark: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: spacing.sm },
   marker: { flex: 1 },
 });

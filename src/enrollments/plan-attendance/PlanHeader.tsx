@@ -5,7 +5,8 @@ import { planDates } from '@/enrollments/shared/planDates';
 import { sportIcon, sportText } from '@/enrollments/shared/sportTexts';
 import { StatusLine } from '@/enrollments/shared/StatusLine';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -17,8 +18,8 @@ export function PlanHeader({ plan, playerName }: { plan: EnrollmentSummary; play
   const { label, tone } = statusLook(plan.status);
   return (
     <Card style={styles.card}>
-      <IconRow
-        icon={sportIcon(plan.sport_type)}
+      <ItemRow
+        lead={<IconTile icon={sportIcon(plan.sport_type)} />}
         title={plan.plan_name}
         titleLines={2}
         subtitle={playerName}
@@ -50,14 +51,13 @@ export function PlanHeader({ plan, playerName }: { plan: EnrollmentSummary; play
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, padding: 0 },
+  card: { gap: spacing.md },
   fact: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   shrinking: { flexShrink: 1 },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.md,
-    padding: spacing.lg,
     paddingTop: spacing.md,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,

@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { formatDate } from '@/core/calendar';
 import { PlayerName } from '@/enrollments/shared/PlayerName';
 import { usePress } from '@/ui/button/usePress';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Icon } from '@/ui/text/Icon';
@@ -17,26 +16,28 @@ export function EnrollmentRow({ enrollment, academyId }: { enrollment: Enrollmen
     href: { pathname: '/partner-plan-attendance', params: { playerId, playerName, academyId, enrollmentId } },
   });
   return (
-    <PressableCard aria-label={`View ${playerName}'s plan details`} onPress={open} style={styles.card}>
-      <ProfileAvatar name={playerName} playerId={playerId} profileImageUrl={enrollment.player_profile_image_url} />
-      <View style={styles.texts}>
-        <PlayerName name={playerName} isMinor={enrollment.player_is_minor} />
-        <Text look="cardText">
-          {`${enrollment.remaining_sessions} of ${enrollment.plan_session_count} sessions remaining`}
-        </Text>
-        {end_date && <Text look="caption">{`Valid until ${formatDate(end_date, 'DD MMM YYYY')}`}</Text>}
-        {assigned_batch_name && (
-          <Text look="caption" color="lime" numberOfLines={1}>
-            {`Batch: ${assigned_batch_name}`}
-          </Text>
-        )}
-      </View>
-      <Icon name="chevron-right" size={22} color={colors.muted} />
+    <PressableCard aria-label={`View ${playerName}'s plan details`} onPress={open} style={{ padding: spacing.md }}>
+      <ItemRow
+        lead={
+          <ProfileAvatar name={playerName} playerId={playerId} profileImageUrl={enrollment.player_profile_image_url} />
+        }
+        title={<PlayerName name={playerName} isMinor={enrollment.player_is_minor} />}
+        note={
+          <>
+            <Text look="cardText">
+              {`${enrollment.remaining_sessions} of ${enrollment.plan_session_count} sessions remaining`}
+            </Text>
+            {end_date && <Text look="caption">{`Valid until ${formatDate(end_date, 'DD MMM YYYY')}`}</Text>}
+            {assigned_batch_name && (
+              <Text look="caption" color="lime" numberOfLines={1}>
+                {`Batch: ${assigned_batch_name}`}
+              </Text>
+            )}
+          </>
+        }
+      >
+        <Icon name="chevron-right" size={22} color={colors.muted} />
+      </ItemRow>
     </PressableCard>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
-  texts: { flex: 1, gap: 2 },
-});

@@ -11,7 +11,8 @@ import { CountedTitle } from '@/enrollments/shared/CountedTitle';
 import { sportIcon, sportText } from '@/enrollments/shared/sportTexts';
 import { usePress } from '@/ui/button/usePress';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -62,15 +63,15 @@ export function PlanEnrollments({ header, academyId, planId, planName, sportType
       more={hasFailed ? undefined : `LOAD MORE (${remaining})`}
     >
       {header}
-      <Card style={{ padding: 0 }}>
-        <IconRow
-          icon={sportIcon(sportType)}
+      <Card>
+        <ItemRow
+          lead={<IconTile icon={sportIcon(sportType)} />}
           title={planName ?? 'Training plan'}
           titleLines={2}
           subtitle={`${sportText(sportType)} · Current enrollments`}
         >
           <Tag tone="accent">{String(items.length)}</Tag>
-        </IconRow>
+        </ItemRow>
       </Card>
       {isAcademyManager(session) && items.length > 0 && (
         <AdjustAllRow
@@ -88,9 +89,9 @@ export function PlanEnrollments({ header, academyId, planId, planName, sportType
 }
 
 const AdjustAllRow = ({ label, subtitle, href }: { label: string; subtitle: string; href: Route }) => (
-  <PressableCard aria-label={label} onPress={usePress({ href })} style={{ padding: 0 }}>
-    <IconRow icon="calendar-sync-outline" title="Adjust all validity" subtitle={subtitle}>
+  <PressableCard aria-label={label} onPress={usePress({ href })}>
+    <ItemRow lead={<IconTile icon="calendar-sync-outline" />} title="Adjust all validity" subtitle={subtitle}>
       <Icon name="chevron-right" size={22} color={colors.muted} />
-    </IconRow>
+    </ItemRow>
   </PressableCard>
 );

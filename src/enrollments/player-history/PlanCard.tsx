@@ -9,7 +9,8 @@ import { StatusLine } from '@/enrollments/shared/StatusLine';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { usePress } from '@/ui/button/usePress';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -28,8 +29,8 @@ export function PlanCard({ plan, attendance }: PlanCardProps) {
   const open = usePress({ href: attendance });
   const card = (
     <Card style={styles.card}>
-      <IconRow
-        icon={sportIcon(plan.sport_type)}
+      <ItemRow
+        lead={<IconTile icon={sportIcon(plan.sport_type)} />}
         title={plan.plan_name}
         titleLines={2}
         subtitle={sportText(plan.sport_type)}
@@ -41,7 +42,7 @@ export function PlanCard({ plan, attendance }: PlanCardProps) {
         }
       >
         {attendance && <Icon name="chevron-right" size={20} color={colors.muted} />}
-      </IconRow>
+      </ItemRow>
       <View style={styles.balance}>
         <View style={styles.bar}>
           <View style={{ flex: share, backgroundColor: colors.lime }} />
@@ -60,14 +61,8 @@ export function PlanCard({ plan, attendance }: PlanCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, padding: 0 },
-  balance: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    paddingHorizontal: spacing.lg,
-    paddingBottom: spacing.lg,
-  },
+  card: { gap: spacing.lg },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   bar: {
     flex: 1,
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -9,26 +10,30 @@ import { colors, spacing } from '@/ui/theme/theme';
 type PlayerHeadingProps = { name: string; playerId: string; profileImageUrl?: string; academy: string };
 
 export const PlayerHeading = ({ name, playerId, profileImageUrl, academy }: PlayerHeadingProps) => (
-  <Card style={styles.card}>
-    <ProfileAvatar size={58} {...{ name, playerId, profileImageUrl }} />
-    <View style={styles.texts}>
-      <Text look="sectionTitle" numberOfLines={2}>
-        {name}
-      </Text>
-      <View style={styles.academy}>
-        <Icon name="office-building-outline" size={14} color={colors.lime} />
-        <Text look="cardText" numberOfLines={1} style={styles.academyName}>
-          {academy}
+  <Card>
+    <ItemRow
+      lead={<ProfileAvatar size={58} {...{ name, playerId, profileImageUrl }} />}
+      title={
+        <Text look="sectionTitle" numberOfLines={2}>
+          {name}
         </Text>
-      </View>
-      <Text look="caption">Academy history · Read only</Text>
-    </View>
+      }
+      note={
+        <>
+          <View style={styles.academy}>
+            <Icon name="office-building-outline" size={14} color={colors.lime} />
+            <Text look="cardText" numberOfLines={1} style={styles.academyName}>
+              {academy}
+            </Text>
+          </View>
+          <Text look="caption">Academy history · Read only</Text>
+        </>
+      }
+    />
   </Card>
 );
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   academy: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  academyName: { flex: 1 },
+  academyName: { flexShrink: 1 },
 });

@@ -5,7 +5,8 @@ import { dayText } from '@/enrollments/shared/planDates';
 import { sportText } from '@/enrollments/shared/sportTexts';
 import { StatusLine } from '@/enrollments/shared/StatusLine';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { StateCard } from '@/ui/loading/StateCard';
 import { Text } from '@/ui/text/Text';
 
@@ -20,9 +21,9 @@ export const TournamentList = ({ tournaments }: { tournaments: TournamentHistory
       />
     )}
     {tournaments.map((tournament) => (
-      <Card key={tournament.tournament_registration_id} style={{ padding: 0 }}>
-        <IconRow
-          icon="trophy-outline"
+      <Card key={tournament.tournament_registration_id}>
+        <ItemRow
+          lead={<IconTile icon="trophy-outline" />}
           title={tournament.tournament_name}
           subtitle={sportText(tournament.sport_type)}
           note={

@@ -6,6 +6,7 @@ import { PlayerName } from '@/enrollments/shared/PlayerName';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { usePress } from '@/ui/button/usePress';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
@@ -23,23 +24,29 @@ export function PlayerCard({ player, today, history }: PlayerCardProps) {
   return (
     <Card style={styles.card}>
       <View style={styles.player}>
-        <ProfileAvatar
-          name={name}
-          nameless="KV"
-          profileImageUrl={profileImageUrl}
-          containerStyle={isMinor && styles.minor}
+        <ItemRow
+          lead={
+            <ProfileAvatar
+              name={name}
+              nameless="KV"
+              profileImageUrl={profileImageUrl}
+              containerStyle={isMinor && styles.minor}
+            />
+          }
+          title={<PlayerName name={name} isMinor={isMinor} />}
+          note={
+            <>
+              <View style={styles.line}>
+                <Icon name={isMinor ? 'human-child' : 'school-outline'} size={14} color={colors.muted} />
+                <Text look="caption" numberOfLines={1} style={styles.source}>
+                  {sourceText(player)}
+                </Text>
+                <Tag tone={tone}>{label}</Tag>
+              </View>
+              {end_date && <Text look="caption">{`Plan valid until ${formatDate(end_date, 'DD MMM YYYY')}`}</Text>}
+            </>
+          }
         />
-        <View style={styles.texts}>
-          <PlayerName name={name} isMinor={isMinor} />
-          <View style={styles.line}>
-            <Icon name={isMinor ? 'human-child' : 'school-outline'} size={14} color={colors.muted} />
-            <Text look="caption" numberOfLines={1} style={styles.source}>
-              {sourceText(player)}
-            </Text>
-            <Tag tone={tone}>{label}</Tag>
-          </View>
-          {end_date && <Text look="caption">{`Plan valid until ${formatDate(end_date, 'DD MMM YYYY')}`}</Text>}
-        </View>
       </View>
       <DimmingPressable
         aria-label={`View ${name}'s academy history`}
@@ -58,10 +65,9 @@ export function PlayerCard({ player, today, history }: PlayerCardProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 0, padding: 0 },
-  player: { flexDirection: 'row', gap: spacing.md, padding: spacing.md },
+  player: { padding: spacing.md },
   minor: { borderWidth: 1.5, borderColor: '#E88FA8' },
-  texts: { flex: 1, gap: spacing.xs },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: spacing.sm },
   source: { flex: 1 },
   history: {
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
@@ -10,10 +11,9 @@ import { colors, spacing } from '@/ui/theme/theme';
 type CashRequestsNavigationCardProps = { awaiting: number; total: number; onPress: () => void };
 
 export const CashRequestsNavigationCard = ({ awaiting, total, onPress }: CashRequestsNavigationCardProps) => (
-  <PressableCard onPress={onPress} style={styles.card}>
-    <IconRow
-      icon="cash-clock"
-      iconColor={awaiting > 0 ? 'warning' : 'lime'}
+  <PressableCard onPress={onPress}>
+    <ItemRow
+      lead={<IconTile icon="cash-clock" color={awaiting > 0 ? 'warning' : 'lime'} />}
       title="CASH REQUESTS"
       subtitle={`${awaiting} awaiting action · ${total} total requests`}
     >
@@ -23,7 +23,7 @@ export const CashRequestsNavigationCard = ({ awaiting, total, onPress }: CashReq
         </Text>
         <Icon name="chevron-right" size={16} color={colors.lime} />
       </View>
-    </IconRow>
+    </ItemRow>
     {awaiting > 0 && (
       <View style={styles.badge}>
         <Tag tone="due">{awaiting > 99 ? '99+' : String(awaiting)}</Tag>
@@ -33,7 +33,6 @@ export const CashRequestsNavigationCard = ({ awaiting, total, onPress }: CashReq
 );
 
 const styles = StyleSheet.create({
-  card: { padding: 0 },
   link: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   // On the corner of the icon, and no further over the title where it is wide.
   badge: { position: 'absolute', top: spacing.sm, alignItems: 'flex-end', width: 66 },

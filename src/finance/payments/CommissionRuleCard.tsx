@@ -1,6 +1,7 @@
 import { type CommissionRule } from '@/core/api/records/finance';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Text } from '@/ui/text/Text';
 
 import { formatCommissionRuleValue, formatDay } from './financeTexts';
@@ -23,9 +24,9 @@ function textsFor(rule: CommissionRule | null) {
 export function CommissionRuleCard({ rule }: { rule: CommissionRule | null }) {
   const { title, body } = textsFor(rule);
   return (
-    <Card style={{ padding: 0 }}>
-      <IconRow
-        icon="percent-outline"
+    <Card>
+      <ItemRow
+        lead={<IconTile icon="percent-outline" />}
         label="CURRENT COMMISSION"
         title={title}
         note={<Text look="caption">{body}</Text>}

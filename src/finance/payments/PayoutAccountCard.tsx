@@ -4,7 +4,8 @@ import { type PayoutAccount, type PayoutAccountStatus } from '@/core/api/records
 import { lookUp } from '@/core/lookUp';
 import { TextButton } from '@/ui/button/TextButton';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -54,9 +55,8 @@ export function PayoutAccountCard({ account, onManage }: PayoutAccountCardProps)
   const { icon, label, color, body } = look ? { ...look, body: look.body(account) } : notSet;
   return (
     <Card style={styles.card}>
-      <IconRow
-        icon={icon}
-        iconColor={color}
+      <ItemRow
+        lead={<IconTile icon={icon} color={color} />}
         title={label}
         titleColor={color}
         note={
@@ -70,7 +70,6 @@ export function PayoutAccountCard({ account, onManage }: PayoutAccountCardProps)
           icon="chevron-right"
           aria-label={account ? 'Manage payout account' : 'Set up payout account'}
           onPress={onManage}
-          style={styles.action}
         >
           {account ? 'Manage' : 'Set up'}
         </TextButton>
@@ -80,6 +79,5 @@ export function PayoutAccountCard({ account, onManage }: PayoutAccountCardProps)
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, padding: 0 },
-  action: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  card: { gap: spacing.lg },
 });

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Fields, useField } from '@/core/data/useFields';
 import { TextButton } from '@/ui/button/TextButton';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { FieldLabel } from '@/ui/form/FieldLabel';
 import { PasswordField } from '@/ui/form/PasswordField';
-import { Icon } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { type PayoutAccountForm } from './payoutAccountForm';
 
@@ -23,16 +23,15 @@ export function AccountNumberFields({ fields, maskedNumber }: AccountNumberField
     return (
       <View style={styles.field}>
         <FieldLabel>Bank account number</FieldLabel>
-        <View style={styles.row}>
-          <Icon name="shield-lock-outline" size={22} color={colors.lime} />
-          <View style={styles.texts}>
-            <Text look="value">{maskedNumber}</Text>
-            <Text look="caption">Existing encrypted account will be retained</Text>
-          </View>
+        <ItemRow
+          lead={<IconTile icon="shield-lock-outline" />}
+          title={maskedNumber}
+          subtitle="Existing encrypted account will be retained"
+        >
           <TextButton aria-label="Change bank account number" onPress={() => enterNumber(true)}>
             CHANGE
           </TextButton>
-        </View>
+        </ItemRow>
       </View>
     );
   }
@@ -72,6 +71,4 @@ export function AccountNumberFields({ fields, maskedNumber }: AccountNumberField
 
 const styles = StyleSheet.create({
   field: { gap: spacing.sm },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
-  texts: { flex: 1, gap: 2 },
 });

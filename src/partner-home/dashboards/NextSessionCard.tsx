@@ -6,6 +6,7 @@ import { formatDate } from '@/core/calendar';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -16,15 +17,11 @@ type NextSessionCardProps = { academyId: string; session: TrainingSession; batch
 
 export const NextSessionCard = ({ academyId, session, batch, isToday }: NextSessionCardProps) => (
   <Card style={styles.card}>
-    <View style={styles.top}>
-      <IconTile small icon="calendar-clock-outline" />
-      <View style={styles.texts}>
-        <Text look="sectionTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
-          {batch.name}
-        </Text>
-        <Text look="label">{isToday ? 'Today' : 'Scheduled'}</Text>
-      </View>
-    </View>
+    <ItemRow
+      lead={<IconTile icon="calendar-clock-outline" />}
+      title={batch.name}
+      note={<Text look="label">{isToday ? 'Today' : 'Scheduled'}</Text>}
+    />
     <View style={styles.facts}>
       <Fact icon="calendar-blank-outline">{formatDate(session.session_date, 'MMM D')}</Fact>
       <Fact icon="clock-outline">{formatTimeRange(session)}</Fact>
@@ -53,8 +50,6 @@ const Fact = ({ icon, children }: { icon: IconName; children: string }) => (
 
 const styles = StyleSheet.create({
   card: { gap: spacing.lg },
-  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2, minWidth: 0 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.lg, rowGap: spacing.sm },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
   text: { flexShrink: 1 },

@@ -5,6 +5,7 @@ import { type AcademyMembership } from '@/core/api/records/staff';
 import { formatRole } from '@/core/domain/staffRoles';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { IconButton } from '@/ui/button/IconButton';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -91,23 +92,24 @@ function WorkspaceRow({ membership, isFirst, isCurrent, isSwitching, onPress }: 
       onPress={onPress}
       style={[styles.row, !isFirst && styles.divided]}
     >
-      <WorkspaceAvatar name={academy_name} imageUrl={profile_image_url} isCurrent={isCurrent} />
-      <View style={styles.texts}>
-        <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
-          {academy_name}
-        </Text>
-        <Text look="caption">
-          {role}
-          <Text color={color}> • {label}</Text>
-        </Text>
-      </View>
-      {isSwitching ? (
-        <ActivityIndicator size="small" color={colors.lime} />
-      ) : isCurrent ? (
-        <Icon name="check-circle" size={24} color={colors.lime} />
-      ) : (
-        <Icon name="chevron-right" size={20} color={colors.muted} />
-      )}
+      <ItemRow
+        lead={<WorkspaceAvatar name={academy_name} imageUrl={profile_image_url} isCurrent={isCurrent} />}
+        title={academy_name}
+        note={
+          <Text look="caption">
+            {role}
+            <Text color={color}> • {label}</Text>
+          </Text>
+        }
+      >
+        {isSwitching ? (
+          <ActivityIndicator size="small" color={colors.lime} />
+        ) : isCurrent ? (
+          <Icon name="check-circle" size={24} color={colors.lime} />
+        ) : (
+          <Icon name="chevron-right" size={20} color={colors.muted} />
+        )}
+      </ItemRow>
     </DimmingPressable>
   );
 }
@@ -117,6 +119,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0 },
   // The sheet is no higher than 480.
   list: { maxHeight: 320 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 68 },
+  row: { justifyContent: 'center', minHeight: 68 },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
 });

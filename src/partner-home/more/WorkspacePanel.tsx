@@ -1,6 +1,7 @@
 import { NoteCard } from '@/partner-home/shared/NoteCard';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { Icon } from '@/ui/text/Icon';
@@ -20,12 +21,11 @@ type WorkspacePanelProps = {
 export function WorkspacePanel({ partner: { workspace, isWorkspaceOpen }, isLoading, isUnknown }: WorkspacePanelProps) {
   if (workspace) {
     return (
-      <Card style={{ padding: 0 }}>
-        <IconRow
-          icon="office-building-outline"
+      <Card>
+        <ItemRow
+          lead={<IconTile icon="office-building-outline" image={workspace.profile_image_url} />}
           title={workspace.academy_name}
           subtitle={fullWorkspaceSummary(workspace)}
-          image={workspace.profile_image_url}
           note={
             workspace.has_pending_profile_revision && (
               <Tag tone="warning" icon="clock-outline">
@@ -35,7 +35,7 @@ export function WorkspacePanel({ partner: { workspace, isWorkspaceOpen }, isLoad
           }
         >
           {isWorkspaceOpen && <Icon name="check-circle" size={22} color={colors.lime} />}
-        </IconRow>
+        </ItemRow>
       </Card>
     );
   }

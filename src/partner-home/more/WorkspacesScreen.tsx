@@ -12,13 +12,14 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { Icon } from '@/ui/text/Icon';
-import { colors } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { SectionHeader } from './SectionHeader';
 import { workspaceSummary } from './workspaceSummary';
@@ -95,11 +96,10 @@ const WorkspaceOption = ({ workspace, isCurrent, isOpening, disabled, onPress }:
     aria-busy={isOpening}
     disabled={isCurrent || disabled}
     onPress={onPress}
-    style={isCurrent && styles.current}
+    style={[styles.option, isCurrent && styles.current]}
   >
-    <IconRow
-      icon="office-building-outline"
-      iconColor={isCurrent ? 'lime' : 'textSoft'}
+    <ItemRow
+      lead={<IconTile icon="office-building-outline" color={isCurrent ? 'lime' : 'textSoft'} />}
       title={workspace.academy_name}
       subtitle={workspaceSummary(workspace)}
     >
@@ -110,11 +110,12 @@ const WorkspaceOption = ({ workspace, isCurrent, isOpening, disabled, onPress }:
       ) : (
         <Icon name="chevron-right" size={22} color={colors.muted} />
       )}
-    </IconRow>
+    </ItemRow>
   </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
   panel: { gap: 0, padding: 0 },
+  option: { padding: spacing.lg },
   current: { backgroundColor: '#4EFF1214' },
 });

@@ -4,8 +4,9 @@ import { type StaffInvitation, type StaffInvitePreview } from '@/core/api/record
 import { formatDate } from '@/core/calendar';
 import { formatRoleLabel } from '@/core/domain/staffRoles';
 import { Card } from '@/ui/card/Card';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
 import { InfoRow } from '@/ui/card/InfoRow';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { spacing } from '@/ui/theme/theme';
 
@@ -20,15 +21,14 @@ export const InvitationPanel = ({ invitation, nextStep }: InvitationPanelProps) 
   const { academy_name, academy_profile_image_url, staff_role, invited_name, invited_by_name, expires_at } = invitation;
   return (
     <Card style={styles.panel}>
-      <IconRow
-        icon="office-building-outline"
-        image={academy_profile_image_url}
+      <ItemRow
+        lead={<IconTile icon="office-building-outline" image={academy_profile_image_url} />}
         title={academy_name}
         titleLines={2}
         subtitle="Invites you to its staff"
         note={<Tag tone="accent">{formatRoleLabel(staff_role)}</Tag>}
       />
-      <View style={styles.facts}>
+      <View>
         <InfoRow label="Invited person" value={invited_name} />
         <InfoRow
           label="Invited account"
@@ -46,6 +46,5 @@ const expiryText = (instant: string) =>
   Number.isNaN(Date.parse(instant)) ? 'Expiry unavailable' : formatDate(instant, 'D MMM YYYY, h:mm A');
 
 const styles = StyleSheet.create({
-  panel: { gap: 0, padding: 0 },
-  facts: { paddingHorizontal: spacing.lg },
+  panel: { gap: spacing.lg },
 });

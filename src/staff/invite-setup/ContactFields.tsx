@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type Fields, useField } from '@/core/data/useFields';
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 import { IconButton } from '@/ui/button/IconButton';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { EmailField, PhoneField } from '@/ui/form/contactFields';
 import { FormError } from '@/ui/form/FormError';
-import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { type Candidate, CONTACTS_MISSING, type InviteForm } from './inviteForm';
@@ -49,30 +49,24 @@ const SelectedCoachCard = ({
   onClear,
 }: Candidate & { onClear?: () => void }) => (
   <View style={styles.candidate}>
-    <ProfileAvatar size={38} name={full_name} profileImageUrl={profile_image_url} />
-    <View style={styles.texts}>
-      <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
-        {full_name}
-      </Text>
-      <Text look="caption" numberOfLines={2}>
-        {formatContactDisplay(email, phone)}
-      </Text>
-    </View>
-    {onClear && (
-      <IconButton icon="close" size={20} label={`Invite somebody else than ${full_name}`} onPress={onClear} />
-    )}
+    <ItemRow
+      lead={<ProfileAvatar size={38} name={full_name} profileImageUrl={profile_image_url} />}
+      title={full_name}
+      subtitle={formatContactDisplay(email, phone)}
+    >
+      {onClear && (
+        <IconButton icon="close" size={20} label={`Invite somebody else than ${full_name}`} onPress={onClear} />
+      )}
+    </ItemRow>
   </View>
 );
 
 const styles = StyleSheet.create({
   candidate: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
+    justifyContent: 'center',
     minHeight: 62,
     paddingLeft: spacing.md,
     borderRadius: radius.sm,
     backgroundColor: colors.surfaceSoft,
   },
-  texts: { flex: 1 },
 });

@@ -4,7 +4,8 @@ import { type StaffMember } from '@/core/api/records/staff';
 import { formatRole } from '@/core/domain/staffRoles';
 import { inviteStep } from '@/staff/shared/nextStep';
 import { standingOf } from '@/staff/shared/standing';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { MenuButton } from '@/ui/overlay/MenuButton';
@@ -30,11 +31,15 @@ export function StaffRosterCard({ member, hasFewOptions, onPress, onMenu }: Staf
   const { label, tone } = standingOf(status === 'active' ? status : 'pending', has_active_invite);
   return (
     <View>
-      <PressableCard onPress={() => onPress(member)} style={styles.card}>
-        <IconRow
-          icon={roleIcon(staff_role)}
-          iconColor={status === 'active' ? 'lime' : 'muted'}
-          image={profile_image_url}
+      <PressableCard onPress={() => onPress(member)}>
+        <ItemRow
+          lead={
+            <IconTile
+              icon={roleIcon(staff_role)}
+              color={status === 'active' ? 'lime' : 'muted'}
+              image={profile_image_url}
+            />
+          }
           title={name}
           subtitle={`${formatRole(staff_role)} • ${contactOf(member)}`}
           note={
@@ -50,7 +55,7 @@ export function StaffRosterCard({ member, hasFewOptions, onPress, onMenu }: Staf
           }
         >
           <View style={styles.besideMenu} />
-        </IconRow>
+        </ItemRow>
       </PressableCard>
       <MenuButton
         label={`Options for ${name}`}
@@ -62,7 +67,6 @@ export function StaffRosterCard({ member, hasFewOptions, onPress, onMenu }: Staf
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 0 },
   note: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md, paddingTop: spacing.xs },
   step: { flexDirection: 'row', alignItems: 'center' },
   besideMenu: { width: 24 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type StaffMember } from '@/core/api/records/staff';
 import { formatRoleLabel, type GivenRole } from '@/core/domain/staffRoles';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Tag } from '@/ui/card/Tag';
 import { Text } from '@/ui/text/Text';
@@ -14,23 +15,25 @@ import { standingOf } from './standing';
 export function MemberCard({ member, role }: { member: StaffMember; role: GivenRole }) {
   const { label, tone } = standingOf(member.status, member.has_active_invite);
   return (
-    <Card style={styles.card}>
-      <ProfileAvatar size={54} name={member.full_name} profileImageUrl={member.profile_image_url} />
-      <View style={styles.texts}>
-        <Text look="sectionTitle" numberOfLines={2}>
-          {member.full_name}
-        </Text>
-        <View style={styles.line}>
-          <Text look="cardText">{formatRoleLabel(role)}</Text>
-          <Tag tone={tone}>{label}</Tag>
-        </View>
-      </View>
+    <Card>
+      <ItemRow
+        lead={<ProfileAvatar size={54} name={member.full_name} profileImageUrl={member.profile_image_url} />}
+        title={
+          <Text look="sectionTitle" numberOfLines={2}>
+            {member.full_name}
+          </Text>
+        }
+        note={
+          <View style={styles.line}>
+            <Text look="cardText">{formatRoleLabel(role)}</Text>
+            <Tag tone={tone}>{label}</Tag>
+          </View>
+        }
+      />
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: spacing.xs },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
 });

@@ -3,8 +3,9 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Icon, type IconName } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
 import { hasNativeDriver } from '@/ui/theme/platformTraits';
 import { colors, spacing } from '@/ui/theme/theme';
 import { isMotionReduced } from '@/ui/theme/useReduceMotion';
@@ -29,16 +30,15 @@ export function DraftSectionCard({ icon, title, subtitle, isOpen, onPress, child
         onPress={onPress}
         style={styles.header}
       >
-        <View style={[styles.ring, isOpen && styles.open]}>
-          <Icon name={icon} size={20} color={colors[color]} />
-        </View>
-        <View style={styles.texts}>
-          <Text look="cardTitle" color={color}>
-            {title}
-          </Text>
-          <Text look="caption">{subtitle}</Text>
-        </View>
-        <Chevron isUp={isOpen} />
+        <ItemRow
+          lead={<IconTile icon={icon} color={color} />}
+          title={title}
+          titleColor={color}
+          titleLines={2}
+          subtitle={subtitle}
+        >
+          <Chevron isUp={isOpen} />
+        </ItemRow>
       </DimmingPressable>
       {isOpen && <View style={styles.fields}>{children}</View>}
     </Card>
@@ -68,16 +68,6 @@ function Chevron({ isUp }: { isUp: boolean }) {
 const styles = StyleSheet.create({
   card: { gap: 0, padding: 0 },
   open: { borderColor: colors.lime },
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
-  ring: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 40,
-    height: 40,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 20,
-  },
-  texts: { flex: 1, gap: 2 },
+  header: { padding: spacing.lg },
   fields: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
 });

@@ -1,13 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { type ManagedEntry } from '@/core/api/records/tournament';
 import { countText } from '@/core/format';
 import { Card } from '@/ui/card/Card';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { RuledList } from '@/ui/card/RuledList';
 import { StateCard } from '@/ui/loading/StateCard';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
 
 import { getManagedParticipants } from './managedEntries';
 
@@ -26,24 +27,26 @@ export function EntryMembers({ entry }: { entry: ManagedEntry }) {
           body="Invited and accepted members will appear here."
         />
       ) : (
-        <Card style={styles.members}>
-          {members.map(({ player_id, player_name, profile_image_url }, index) => (
-            <View key={player_id} style={[styles.member, index > 0 && styles.below]}>
-              <ProfileAvatar name={player_name} playerId={player_id} profileImageUrl={profile_image_url} size={40} />
-              <Text numberOfLines={2} look="cardTitle" style={styles.name}>
-                {player_name}
-              </Text>
-            </View>
-          ))}
+        <Card>
+          <RuledList>
+            {members.map(({ player_id, player_name, profile_image_url }) => (
+              <ItemRow
+                key={player_id}
+                lead={
+                  <ProfileAvatar
+                    name={player_name}
+                    playerId={player_id}
+                    profileImageUrl={profile_image_url}
+                    size={40}
+                  />
+                }
+                title={player_name}
+                titleLines={2}
+              />
+            ))}
+          </RuledList>
         </Card>
       )}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  members: { gap: 0, paddingVertical: spacing.xs },
-  member: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
-  below: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
-  name: { flex: 1 },
-});

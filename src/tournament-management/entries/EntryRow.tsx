@@ -1,5 +1,6 @@
 import { type ManagedEntry } from '@/core/api/records/tournament';
-import { IconRow } from '@/ui/card/IconRow';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 
@@ -15,13 +16,14 @@ export function EntryRow({ entry, onPress }: EntryRowProps) {
   return (
     <PressableCard
       tone={isOver ? 'forest' : undefined}
-      style={{ padding: 0, opacity: isOver ? 0.76 : 1 }}
+      style={isOver && { opacity: 0.76 }}
       aria-label={`View ${name} entry`}
       onPress={() => onPress(entry)}
     >
-      <IconRow
-        icon={isTeam ? 'account-group-outline' : 'account-outline'}
-        iconColor={isOver ? 'muted' : undefined}
+      <ItemRow
+        lead={
+          <IconTile icon={isTeam ? 'account-group-outline' : 'account-outline'} color={isOver ? 'muted' : undefined} />
+        }
         title={name}
         titleColor={isOver ? 'textSoft' : undefined}
         subtitle={isTeam ? `${participant_count} players` : 'Individual entry'}

@@ -6,6 +6,7 @@ import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { CheckList } from '@/ui/card/CheckList';
 import { InfoRow } from '@/ui/card/InfoRow';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { BodyText } from '@/ui/text/BodyText';
 import { Icon } from '@/ui/text/Icon';
@@ -61,14 +62,9 @@ function OrganizerCard({ tournament }: { tournament: Tournament }) {
   const call = () => openLink(`tel:${phone.replaceAll(/[^\d+]/g, '')}`).catch(() => undefined);
   return (
     <SectionCard icon="account-tie-voice-outline" title="CONTACT ORGANIZER">
-      <View style={styles.contact}>
-        <View style={styles.texts}>
-          <LabelText color="muted">{name ? 'CONTACT' : 'PHONE'}</LabelText>
-          {name && <Text look="cardTitle">{name}</Text>}
-          <Text look="cardText">{phone}</Text>
-        </View>
+      <ItemRow label={name ? 'CONTACT' : 'PHONE'} title={name ?? phone} titleLines={2} subtitle={name && phone}>
         <IconButton framed icon="phone" color={colors.lime} label={`Call ${name ?? 'organizer'}`} onPress={call} />
-      </View>
+      </ItemRow>
     </SectionCard>
   );
 }
@@ -77,6 +73,4 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
   // Two to a row, on the smallest phones too.
   tile: { flexGrow: 1, flexBasis: 120 },
-  contact: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: spacing.xs },
 });

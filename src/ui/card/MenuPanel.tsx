@@ -3,14 +3,18 @@ import { StyleSheet } from 'react-native';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { type PressProps, usePress } from '@/ui/button/usePress';
 import { Icon, type IconName } from '@/ui/text/Icon';
-import { colors } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { Card } from './Card';
-import { IconRow, type IconRowProps } from './IconRow';
+import { IconTile } from './IconTile';
+import { ItemRow, type ItemRowProps } from './ItemRow';
 
 /** One that leads nowhere and does nothing waits for what it needs, and can't be pressed yet. */
-export type MenuEntry = Omit<IconRowProps, 'children'> &
+export type MenuEntry = Omit<ItemRowProps, 'lead' | 'title' | 'children'> &
   PressProps & {
+    icon: IconName;
+    iconColor?: keyof typeof colors;
+    title: string;
     /** At the end of the row: what a press does. */
     actionIcon?: IconName;
     'aria-label'?: string;
@@ -26,6 +30,8 @@ export const MenuPanel = ({ entries }: { entries: MenuEntry[] }) => (
 );
 
 function MenuRow({
+  icon,
+  iconColor,
   onPress,
   href,
   actionIcon = 'chevron-right',
@@ -39,17 +45,18 @@ function MenuRow({
       aria-label={label}
       disabled={isWaiting}
       onPress={usePress({ onPress, href })}
-      style={[!isFirst && styles.divided, isWaiting && styles.waiting]}
+      style={[styles.row, !isFirst && styles.divided, isWaiting && styles.waiting]}
     >
-      <IconRow {...content}>
+      <ItemRow lead={<IconTile icon={icon} color={iconColor} />} {...content}>
         <Icon name={actionIcon} size={22} color={colors.muted} />
-      </IconRow>
+      </ItemRow>
     </DimmingPressable>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { gap: 0, padding: 0 },
+  row: { padding: spacing.lg },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
   waiting: { opacity: 0.5 },
 });

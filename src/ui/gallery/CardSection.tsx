@@ -1,7 +1,12 @@
 import { Card } from '@/ui/card/Card';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
+import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { RuledList } from '@/ui/card/RuledList';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StackRow } from '@/ui/card/StackRow';
+import { Tag } from '@/ui/card/Tag';
 import { BodyText } from '@/ui/text/BodyText';
 import { Icon } from '@/ui/text/Icon';
 import { colors } from '@/ui/theme/theme';
@@ -33,10 +38,32 @@ export const CardSection = ({ alert }: SectionProps) => (
         <BodyText>Vikram Salunkhe</BodyText>
       </SectionCard>
     </Sample>
-    <Sample name="One that is a button">
+    <Sample name="One that is a button, with a row in it">
       <PressableCard onPress={() => alert.show('Opened.')}>
-        <BodyText>Under 12, evening</BodyText>
+        <ItemRow
+          lead={<IconTile icon="soccer" />}
+          title="Under 12, evening"
+          subtitle="Mon, Wed, Fri • 5:00 PM - 6:15 PM"
+          note={<Tag tone="accent">Open</Tag>}
+        >
+          <Icon name="chevron-right" size={22} color={colors.muted} />
+        </ItemRow>
       </PressableCard>
+    </Sample>
+    <Sample name="Rows of people, the second with long texts">
+      <Card>
+        <RuledList>
+          <ItemRow lead={<ProfileAvatar name="Zoya Sheikh" size={42} />} title="Zoya Sheikh" subtitle="Captain" />
+          <ItemRow
+            lead={<ProfileAvatar name="Venkata Subramaniam" size={42} />}
+            label="SUBSTITUTE"
+            title="Venkata Satyanarayana Raghavendra Subramaniam"
+            subtitle="Joined the team after the first match of the season, and plays where somebody is missing"
+          >
+            <Tag tone="warning">Pending</Tag>
+          </ItemRow>
+        </RuledList>
+      </Card>
     </Sample>
   </>
 );
