@@ -123,6 +123,39 @@ test('a reply is written once, and keeps its photos until they are sent or taken
   );
 });
 
+test('a long conversation opens at its end, and stays in its place when one goes back in it', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const id = ticketId('Sunday is missing in the history');
+  const { messages } = state.supportCases.find((ticket) => ticket.id === id)!;
+  const [pattern] = messages;
+  for (let count = 1; count <= 100; count += 1) {
+    messages.push({ ...pattern!, id: state.newId(), attachments: [], body: `Message ${count}` });
+  }
+  const { page, press, fill } = await signIn('guardian', `/support-ticket?id=${id}`);
+  const message = (number: number) => page.getByText(`Message ${number}`, { exact: true });
+  const isInSight = async (number: number) => {
+    for (let turn = 0; turn < 100; turn += 1) {
+      const { y = 0 } = (await message(number).boundingBox()) ?? {};
+      if (y > 100 && y < 750) return true;
+      await page.waitForTimeout(50);
+    }
+    return false;
+  };
+  assert.ok(await isInSight(100));
+  assert.equal(await message(60).count(), 0);
+
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, -9000);
+  assert.ok(await isInSight(71));
+  await press(/^SHOW EARLIER MESSAGES/);
+  await message(60).waitFor();
+  assert.ok(await isInSight(71));
+
+  await fill('Reply message', 'Message 101');
+  await press('Send reply');
+  assert.ok(await isInSight(101));
+});
+
 test('a resolved ticket opens again for seven days, and a closed one leads to a new one', async (t) => {
   const { signIn, operator, tolerate } = await testApp(t);
   const owner = await signIn('owner', `/support-ticket?id=${ticketId('Our bank has a new name')}`);

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useRef } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ifFound } from '@/core/api/ifFound';
 import { type SupportCase } from '@/core/api/records/support';
@@ -14,6 +13,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { FailureCard } from '@/ui/loading/FailureCard';
+import { LoadMoreButton } from '@/ui/loading/LoadMoreButton';
 import { StateCard } from '@/ui/loading/StateCard';
 import { KevrandoScrollView } from '@/ui/screen/KevrandoScrollView';
 import { ScreenFrame } from '@/ui/screen/ScreenFrame';
@@ -27,6 +27,7 @@ import { MessageBubble } from './MessageBubble';
 import { ReplyComposer } from './ReplyComposer';
 import { SignInFirst } from './SignInFirst';
 import { TicketSummary } from './TicketSummary';
+import { useConversation } from './useConversation';
 import { useReply } from './useReply';
 
 export function SupportTicketScreen() {
@@ -55,7 +56,7 @@ function Conversation({ accessToken }: { accessToken: string }) {
     when: useIsWanted(),
   });
   const reply = useReply({ ticket, accessToken, onAnswer: put, onRefusal: () => void reload() });
-  const scrollView = useScrollToEnd(ticket?.messages.length ?? 0);
+  const { scrollView, scrolling, ...messages } = useConversation(ticket?.messages);
   const isClosed = ticket?.status === 'closed';
 
   return (
@@ -69,6 +70,7 @@ function Conversation({ accessToken }: { accessToken: string }) {
       }
     >
       <KevrandoScrollView
+        {...scrolling}
         externalScrollRef={scrollView}
         onRefresh={isUuid(id) ? reload : undefined}
         refreshing={isLoading}
@@ -80,7 +82,7 @@ function Conversation({ accessToken }: { accessToken: string }) {
         )}
         {!ticket && isLoading && <StateCard title="Loading ticket" />}
         {!ticket && !isLoading && error === undefined && <StateCard {...notFound} />}
-        {ticket && <Messages ticket={ticket} accessToken={accessToken} />}
+        {ticket && <Messages ticket={ticket} {...messages} accessToken={accessToken} />}
         {isClosed && <StateCard {...closed} />}
       </KevrandoScrollView>
       {/* What somebody has written stays in sight, even if the ticket was closed meanwhile. */}
@@ -91,7 +93,12 @@ function Conversation({ accessToken }: { accessToken: string }) {
   );
 }
 
-const Messages = ({ ticket, accessToken }: { ticket: SupportCase; accessToken: string }) => (
+type MessagesProps = Omit<ReturnType<typeof useConversation>, 'scrollView' | 'scrolling'> & {
+  ticket: SupportCase;
+  accessToken: string;
+};
+
+const Messages = ({ ticket, shown, earlier, showEarlier, accessToken }: MessagesProps) => (
   <>
     <TicketSummary ticket={ticket} />
     {ticket.resolution_summary ? (
@@ -100,31 +107,19 @@ const Messages = ({ ticket, accessToken }: { ticket: SupportCase; accessToken: s
       </SectionCard>
     ) : null}
     <HeadingText look="label">CONVERSATION</HeadingText>
-    {ticket.messages.map((message, index) => (
+    {earlier > 0 && (
+      <LoadMoreButton list={{ loadMore: showEarlier }}>{`SHOW EARLIER MESSAGES (${earlier})`}</LoadMoreButton>
+    )}
+    {shown.map((message, index) => (
       <MessageBubble
         key={message.id}
         message={message}
-        isGrouped={shouldGroupWithPrevious(message, ticket.messages[index - 1])}
+        isGrouped={shouldGroupWithPrevious(message, shown[index - 1])}
         accessToken={accessToken}
       />
     ))}
   </>
 );
-
-/** The newest message is in sight at first, and each time that one is added. */
-function useScrollToEnd(messageCount: number) {
-  const scrollView = useRef<ScrollView>(null);
-  const hasScrolled = useRef(false);
-  useEffect(() => {
-    if (messageCount === 0) return undefined;
-    const frame = requestAnimationFrame(() => {
-      scrollView.current?.scrollToEnd({ animated: hasScrolled.current });
-      hasScrolled.current = true;
-    });
-    return () => cancelAnimationFrame(frame);
-  }, [messageCount]);
-  return scrollView;
-}
 
 const notFound = {
   icon: 'ticket-outline',
