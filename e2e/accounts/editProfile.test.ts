@@ -122,7 +122,8 @@ test('a guardian deletes the last player, also when the answer is lost', async (
 test('a profile that fails to load is loaded again', async (t) => {
   const guardian = await editing(t, 'guardian');
   await guardian.nameIs('Aarav Iyer');
-  await guardian.press('Go back');
+  // A screen that loads no players: what it had asked for would be the answer here, too.
+  await guardian.goTo('/terms-and-conditions');
   const recover = guardian.fail('GET /players/me', 503, 'The server rests.');
   await guardian.goTo('/edit-profile');
   await guardian.sees('The server rests.');

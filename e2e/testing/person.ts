@@ -65,7 +65,8 @@ export const personAt = (page: Page) => {
       for (let step = 0; !(await texts.evaluateAll(isInSight)); step += 1) {
         if (step === 500) throw new Error(`"${content}" is nowhere further down.`);
         await page.mouse.wheel(0, 600);
-        await page.waitForTimeout(30);
+        // On a busy machine, the list would still be drawing when its end has come.
+        await page.evaluate(() => new Promise((rest) => setTimeout(() => requestIdleCallback(rest), 30)));
       }
     },
 
