@@ -86,6 +86,10 @@ test('an administrator who becomes a coach has new batches, and no part in the m
   const { signIn, state, loseAnswer } = await testApp(t);
   const { id } = cast.admin.login;
   const record = state.staff.find(({ user_id }) => user_id === id)!;
+  const sunday = state.batches.find(({ name }) => name === 'Sunday match')!;
+  for (let count = 1; count <= 200; count += 1) {
+    state.batches.push({ ...sunday, id: state.newId(), name: `Morning ${count}`, coach_user_id: null });
+  }
   const admin = await signIn('admin', '/partner-staff');
   await admin.sees('Staff permission needed');
   const owner = await signIn('owner', '/partner-staff');
@@ -105,7 +109,10 @@ test('an administrator who becomes a coach has new batches, and no part in the m
 
   await owner.press(/^Coach$/);
   await owner.press('Assign batches');
+  const { y } = (await owner.page.getByRole('button', { name: 'DONE' }).boundingBox())!;
+  assert.ok(y < 800);
   await owner.page.getByRole('checkbox', { name: 'Sunday match' }).click();
+  await owner.scrollTo('Morning 200');
   await owner.press('DONE');
   await owner.sees('Assigned batches (1)');
   // Another manager gives one, too.
@@ -113,7 +120,7 @@ test('an administrator who becomes a coach has new batches, and no part in the m
   await owner.press('SAVE CHANGES');
   await owner.sees('Assigned batches (2)');
   assert.deepEqual([record.staff_role, record.permissions.manage_plans], ['coach', undefined]);
-  assert.equal(state.batches.find(({ name }) => name === 'Sunday match')!.coach_user_id, id);
+  assert.equal(sunday.coach_user_id, id);
 
   await admin.page.reload();
   await admin.sees('Next session');

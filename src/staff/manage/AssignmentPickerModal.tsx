@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/ui/button/Button';
@@ -15,7 +15,7 @@ type AssignmentPickerModalProps = {
   subtitle: string;
   /** Stands there when there is nothing to choose from. */
   none: string;
-  children: ReactNode[];
+  children: ReactElement[];
   onClose: () => void;
 };
 
@@ -42,17 +42,26 @@ export const AssignmentPickerModal = ({
         <IconButton framed icon="close" label="Close" onPress={onClose} />
       </View>
     }
+    rows={
+      children.length > 0
+        ? children
+        : [
+            <Text key="none" look="cardText">
+              {none}
+            </Text>,
+          ]
+    }
+    foot={
+      <Button onPress={onClose} style={styles.foot}>
+        DONE
+      </Button>
+    }
     onClose={onClose}
-  >
-    <View style={styles.content}>
-      {children.length > 0 ? children : <Text look="cardText">{none}</Text>}
-      <Button onPress={onClose}>DONE</Button>
-    </View>
-  </BottomSheet>
+  />
 );
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: spacing.md, paddingBottom: spacing.lg },
   texts: { flex: 1 },
-  content: { gap: spacing.lg },
+  foot: { marginTop: spacing.sm },
 });

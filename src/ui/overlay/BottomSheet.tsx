@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, FlatList, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, radius, screen, spacing } from '@/ui/theme/theme';
@@ -17,15 +17,18 @@ type BottomSheetProps = {
   closeLabel: string;
   /** It may take most of the screen, and scrolls where that is too low. */
   isHigh?: boolean;
-  /** Stays in its place while what is below scrolls. */
+  /** They stay in their places while what is between them scrolls. */
   head?: ReactNode;
+  foot?: ReactNode;
+  /** What a high sheet holds when there may be hundreds, each with a key. Only those near are drawn. */
+  rows?: ReactElement[];
   /** Only the phone's back action closes it. */
   isLocked?: boolean;
   /** The screen sets `visible` to false. */
   onClose: () => void;
   /** The sheet has gone, and nothing of it is in the way any more. */
   onHidden?: () => void;
-  children: ReactNode;
+  children?: ReactNode;
 };
 
 const LOW = 480;
@@ -37,6 +40,8 @@ export function BottomSheet({
   closeLabel,
   isHigh,
   head,
+  foot,
+  rows,
   isLocked,
   onClose,
   onHidden,
@@ -61,6 +66,27 @@ export function BottomSheet({
     if (!isPresent) tellHidden();
   }, [isPresent]);
 
+  const content = () => {
+    if (rows) {
+      return (
+        <FlatList
+          data={rows}
+          renderItem={({ item }) => <View style={styles.row}>{item}</View>}
+          initialNumToRender={20}
+          windowSize={5}
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroller}
+        />
+      );
+    }
+    if (!isHigh) return children;
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
+        {children}
+      </ScrollView>
+    );
+  };
+
   return (
     <ModalLayer aria-label={label} visible={isPresent} onClose={onClose}>
       <View style={styles.layer}>
@@ -71,13 +97,8 @@ export function BottomSheet({
             <View style={styles.handle} />
           </View>
           {head}
-          {isHigh ? (
-            <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
-              {children}
-            </ScrollView>
-          ) : (
-            children
-          )}
+          {content()}
+          {foot}
         </Animated.View>
         {/* After the sheet, so that a screen reader begins in there. */}
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: sheet.presence }]}>
@@ -110,5 +131,6 @@ const styles = StyleSheet.create({
   },
   strip: { alignItems: 'center', justifyContent: 'center', height: 44, userSelect: 'none' },
   scroller: { flexGrow: 0 },
+  row: { paddingBottom: spacing.lg },
   handle: { width: 44, height: 4, borderRadius: 2, backgroundColor: colors.mutedDark },
 });
