@@ -92,8 +92,8 @@ export function ClosureRequestForm({
       </SectionCard>
       {preview.request_blockers.length > 0 && (
         <SectionCard icon="alert-circle-outline" title="Action required">
-          {preview.request_blockers.map((blocker) => (
-            <ChecklistRow key={blocker} icon="clock-alert-outline" color="warning">
+          {preview.request_blockers.map((blocker, index) => (
+            <ChecklistRow key={index} icon="clock-alert-outline" color="warning">
               {blocker}
             </ChecklistRow>
           ))}

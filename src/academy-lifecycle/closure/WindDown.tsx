@@ -47,8 +47,8 @@ export function WindDown({ request, preview, isOwner, ...cancellation }: WindDow
         <StatusTile label="ADMIN READY" value={ready_to_finalize ? 'YES' : 'NO'} isAccent={ready_to_finalize} />
       </View>
       <SectionCard icon="clipboard-list-outline" title="Closure checklist">
-        {blockers.map((blocker) => (
-          <ChecklistRow key={blocker} icon="clock-alert-outline" color="warning">
+        {blockers.map((blocker, index) => (
+          <ChecklistRow key={index} icon="clock-alert-outline" color="warning">
             {blocker}
           </ChecklistRow>
         ))}

@@ -79,7 +79,7 @@ export function DeletionPreviewCards({ preview, session }: DeletionPreviewCardsP
 
 const Lines = ({ icon, texts, isBlocking }: { icon: IconName; texts: string[]; isBlocking?: boolean }) =>
   texts.map((text, index) => (
-    <View key={text} style={[styles.line, index > 0 && styles.divided]}>
+    <View key={index} style={[styles.line, index > 0 && styles.divided]}>
       <Icon name={icon} size={18} color={isBlocking ? colors.danger : colors.textSoft} />
       <Text look="cardText" color={isBlocking ? 'text' : 'textSoft'} style={styles.text}>
         {text}

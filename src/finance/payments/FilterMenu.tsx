@@ -27,9 +27,9 @@ export const FilterMenu = <Value,>({
       <Text role="heading" look="heading">
         {title}
       </Text>
-      {options.map(({ value, label }) => (
+      {options.map(({ value, label }, index) => (
         <RadioRow
-          key={label}
+          key={index}
           checked={value === selected}
           onChoose={() => {
             LayoutAnimation.easeInEaseOut();

@@ -29,9 +29,9 @@ export const MoneyRow = ({ icon, title, lines, amount, isVoid, note, status }: M
         {title}
       </Text>
       {lines.map(
-        (line) =>
+        (line, index) =>
           line && (
-            <Text key={line} look="caption" numberOfLines={2}>
+            <Text key={index} look="caption" numberOfLines={2}>
               {line}
             </Text>
           ),

@@ -70,8 +70,8 @@ export function EntrySummary({ tournament, roster, teamName, details = {}, onEdi
       {answers.length > 0 && (
         <SectionCard icon="clipboard-list-outline" title="Entry Details" action={edit('entry details')}>
           <View>
-            {answers.map(({ label, value }) => (
-              <InfoRow key={label} label={label} value={value} />
+            {answers.map(({ label, value }, index) => (
+              <InfoRow key={index} label={label} value={value} />
             ))}
           </View>
         </SectionCard>

@@ -20,8 +20,8 @@ export const ChipField = <Value,>({ label, required, hint, choices, chosen, onCh
   <View role="group" aria-label={label} style={styles.field}>
     <FieldLabel required={required}>{label}</FieldLabel>
     <View style={styles.chips}>
-      {choices.map(({ value, label: name, ...choice }) => (
-        <ChoiceChip key={name} {...choice} isChosen={value === chosen} onPress={() => onChoose(value)}>
+      {choices.map(({ value, label: name, ...choice }, index) => (
+        <ChoiceChip key={index} {...choice} isChosen={value === chosen} onPress={() => onChoose(value)}>
           {name}
         </ChoiceChip>
       ))}

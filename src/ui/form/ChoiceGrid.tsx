@@ -15,12 +15,12 @@ type ChoiceGridProps<Value> = Pick<ChoiceChipProps, 'compact' | 'disabled'> & {
 /** Chips of which any number may be chosen. */
 export const ChoiceGrid = <Value,>({ choices, chosen, onChange, ...looks }: ChoiceGridProps<Value>) => (
   <View style={styles.grid}>
-    {choices.map(({ value, label, ...choice }) => {
+    {choices.map(({ value, label, ...choice }, index) => {
       const isChosen = chosen.includes(value);
       const others = chosen.filter((other) => other !== value);
       return (
         <ChoiceChip
-          key={label}
+          key={index}
           {...looks}
           {...choice}
           role="checkbox"

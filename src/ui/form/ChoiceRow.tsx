@@ -42,7 +42,8 @@ export function ChoiceRow<Value>({ choices, chosen, onChoose, role, ...looks }: 
     >
       {choices.map(({ value, label, ...choice }, index) => (
         <View
-          key={label}
+          // Two batches or two players may have one name.
+          key={index}
           onLayout={({ nativeEvent: { layout } }) =>
             setPlaces((known) => ({ ...known, [index]: { x: layout.x, width: layout.width } }))
           }

@@ -74,9 +74,9 @@ export function SelectField<Value>({
         </Pressable>
         {isOpen && (
           <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
-            {choices.map(({ value, label: name }) => (
+            {choices.map(({ value, label: name }, index) => (
               <Pressable
-                key={name}
+                key={index}
                 role="button"
                 aria-selected={value === chosen}
                 onPress={() => choose(value)}

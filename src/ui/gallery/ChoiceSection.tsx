@@ -18,6 +18,7 @@ const filters = [
   { value: 'rejected', label: 'Rejected' },
 ];
 const days = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'].map((day) => ({ value: day, label: day }));
+const batches = ['Juniors', 'Juniors', 'Seniors'].map((label, value) => ({ value, label }));
 const venues = { Ground: 'Behind the school, next to the water tower', Hall: 'On the first floor of the club' };
 const taught = sports.map(({ id, name, icon }) => ({ value: id as string, label: name, icon }));
 
@@ -26,6 +27,7 @@ export function ChoiceSection() {
   const [sport, setSport] = useState('TABLE  TENNIS');
   const [chosenDays, setChosenDays] = useState(['Wed']);
   const [chosenSports, setChosenSports] = useState(['cricket', 'football']);
+  const [batch, setBatch] = useState(1);
   const [venue, setVenue] = useState('Hall');
   return (
     <>
@@ -42,6 +44,11 @@ export function ChoiceSection() {
           selectedSport={sport}
           onSelect={setSport}
         />
+      </Sample>
+      <Sample name="Two of one name">
+        <ChoiceRow choices={batches} chosen={batch} onChoose={setBatch} />
+        <ChipField label="Batch" choices={batches} chosen={batch} onChoose={setBatch} />
+        <ChoiceGrid choices={batches} chosen={[batch]} onChange={(chosen) => setBatch(chosen.at(-1) ?? 0)} />
       </Sample>
       <Sample name="Any number, narrow">
         <ChoiceGrid compact choices={days} chosen={chosenDays} onChange={setChosenDays} />
