@@ -4,12 +4,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useAuth } from '@/core/session/AuthProvider';
 import { emitScrollToTop } from '@/ui/screen/scrollToTop';
+import { useIsKeyboardOpen } from '@/ui/screen/useIsKeyboardOpen';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, fonts } from '@/ui/theme/theme';
 
 import { type Tab, tabTable, type TabVariant } from './tabTables';
-import { useIsKeyboardOpen } from './useIsKeyboardOpen';
 
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'> & { variant: TabVariant };
 

@@ -35,8 +35,6 @@ const durations = [...presets, { value: CUSTOM, label: 'Custom' }];
 
 /** Chooses when a batch meets. Nothing is taken over before it is confirmed. */
 export function SessionTimeSheet({ visible, ...times }: SessionTimes & { visible: boolean }) {
-  const [opening, setOpening] = useState({ visible, count: 0 });
-  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
   return (
     <BottomSheet
       isHigh
@@ -45,7 +43,7 @@ export function SessionTimeSheet({ visible, ...times }: SessionTimes & { visible
       closeLabel="Close session time picker"
       onClose={times.onClose}
     >
-      <Times key={opening.count} {...times} />
+      <Times {...times} />
     </BottomSheet>
   );
 }

@@ -1,10 +1,8 @@
 import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { type BatchFilter, isFound } from '@/attendance/shared/batchFilter';
 import { BatchFilters } from '@/attendance/shared/BatchFilters';
-import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { useOpenAttendance } from '@/attendance/shared/useOpenAttendance';
 import { useTodayBatches } from '@/attendance/shared/useTodayBatches';
 import { useToday } from '@/core/data/useTime';
@@ -14,13 +12,13 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
 import { FloatingButton } from '@/ui/button/FloatingButton';
+import { Figures } from '@/ui/card/Figures';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { SignInCard } from '@/ui/loading/SignInCard';
 import { type StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
-import { spacing } from '@/ui/theme/theme';
 
 import { BatchCard } from './BatchCard';
 import { useBatchMenu } from './useBatchMenu';
@@ -96,15 +94,17 @@ function Batches() {
           onBack={() => navigateBack(router, undefined, '/(coach)/profile')}
           rightSlot={<PartnerNotificationButton />}
         />
-        <View style={styles.summary}>
-          <SummaryMetric accent value={data && active.length} label="Total active" />
-          <SummaryMetric value={data && rows.length - active.length} label="Inactive" />
-          <SummaryMetric
-            accent
-            value={data && active.filter(({ batch }) => occursOn(day, batch.schedule_summary)).length}
-            label="Today"
-          />
-        </View>
+        <Figures
+          figures={[
+            { label: 'Total active', value: data && active.length, color: 'lime' },
+            { label: 'Inactive', value: data && rows.length - active.length },
+            {
+              label: 'Today',
+              value: data && active.filter(({ batch }) => occursOn(day, batch.schedule_summary)).length,
+              color: 'lime',
+            },
+          ]}
+        />
         <BatchFilters label="Search batches..." sports={academySports} filter={filter} onChange={setFilter} />
         <ChoiceRow compact choices={states} chosen={isActive} onChoose={setIsActive} />
       </ListScreen>
@@ -123,5 +123,3 @@ const noneFound = {
   title: 'No batches found',
   body: 'Try another search or filter.',
 } as const;
-
-const styles = StyleSheet.create({ summary: { flexDirection: 'row', gap: spacing.md } });

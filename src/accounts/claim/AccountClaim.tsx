@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
@@ -9,6 +8,7 @@ import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { SupportLink } from '@/ui/button/SupportLink';
+import { useReloadAlert } from '@/ui/overlay/useReloadAlert';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';

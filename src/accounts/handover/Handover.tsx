@@ -1,6 +1,5 @@
 import { type ReactNode } from 'react';
 
-import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { playerApi } from '@/core/api/playerApi';
 import { type AccountClaim } from '@/core/api/records/accountClaim';
 import { useFields } from '@/core/data/useFields';
@@ -12,6 +11,7 @@ import { Notice } from '@/ui/form/Notice';
 import { LoadCard } from '@/ui/loading/LoadCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useQuestion } from '@/ui/overlay/useQuestion';
+import { useReloadAlert } from '@/ui/overlay/useReloadAlert';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { BodyText } from '@/ui/text/BodyText';

@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { authApi } from '@/core/api/authApi';
 import { type Account } from '@/core/api/records/account';
 import { IS_PARTNER_APP } from '@/core/config';
@@ -15,6 +14,7 @@ import { type AuthSession } from '@/core/session/authSession';
 import { MenuSection } from '@/ui/card/MenuSection';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { SignInCard } from '@/ui/loading/SignInCard';
+import { useReloadAlert } from '@/ui/overlay/useReloadAlert';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';

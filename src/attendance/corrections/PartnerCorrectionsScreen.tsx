@@ -1,8 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type CorrectionStatus } from '@/core/api/records/attendance';
 import { useLoad } from '@/core/data/useLoad';
@@ -10,10 +8,10 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { Figures } from '@/ui/card/Figures';
 import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
-import { spacing } from '@/ui/theme/theme';
 
 import { findRequests } from './academyCorrections';
 import { CorrectionCard } from './CorrectionCard';
@@ -61,11 +59,13 @@ export function PartnerCorrectionsScreen() {
       empty={all.length === 0 ? noRequests : noneFound}
     >
       <ScreenHeader embedded title="CORRECTION REQUESTS" onBack={() => navigateBack(router, from, '/(coach)/home')} />
-      <View style={styles.summary}>
-        <SummaryMetric color="warning" value={countOf('pending')} label="Pending" />
-        <SummaryMetric color="lime" value={countOf('approved')} label="Approved" />
-        <SummaryMetric color="danger" value={countOf('rejected')} label="Rejected" />
-      </View>
+      <Figures
+        figures={[
+          { label: 'Pending', value: countOf('pending'), color: 'warning' },
+          { label: 'Approved', value: countOf('approved'), color: 'lime' },
+          { label: 'Rejected', value: countOf('rejected'), color: 'danger' },
+        ]}
+      />
       {all.length > 0 && (
         <>
           <SearchField label="Search player, batch, or plan" value={search} onChange={setSearch} />
@@ -86,5 +86,3 @@ const noneFound = {
   title: 'No matching requests',
   body: 'Try another status or search term.',
 } as const;
-
-const styles = StyleSheet.create({ summary: { flexDirection: 'row', gap: spacing.md } });

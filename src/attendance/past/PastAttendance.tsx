@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { operationsApi } from '@/core/api/operationsApi';
 import { useEditor } from '@/core/data/useEditor';
@@ -15,8 +14,8 @@ import { SearchField } from '@/ui/form/SearchField';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { CountedTitle } from '@/ui/text/CountedTitle';
 import { Text } from '@/ui/text/Text';
-import { spacing } from '@/ui/theme/theme';
 
 import { BatchHeading } from './BatchHeading';
 import {
@@ -159,12 +158,9 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
         )}
         {needsTimes && day !== '' && <SessionTimeFields startsAt={fields.startsAt} endsAt={fields.endsAt} />}
         {batchId !== '' && day !== '' && (
-          <View style={styles.heading}>
-            <Text role="heading" look="sectionTitle" style={styles.title}>
-              Players
-            </Text>
-            {!isLoading && error === undefined && <Text look="caption">{countText(roster.total, 'player')}</Text>}
-          </View>
+          <CountedTitle count={isLoading || error !== undefined ? undefined : countText(roster.total, 'player')}>
+            Players
+          </CountedTitle>
         )}
         {(items.length > 5 || search !== undefined) && (
           <SearchField
@@ -204,8 +200,3 @@ const noPlayers = {
   title: 'No eligible players',
   body: 'No players were eligible for this batch on the selected date.',
 } as const;
-
-const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
-  title: { flex: 1 },
-});

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { type BatchFilter, isFound } from '@/attendance/shared/batchFilter';
 import { operationsApi } from '@/core/api/operationsApi';
@@ -9,8 +8,7 @@ import { openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { Text } from '@/ui/text/Text';
-import { spacing } from '@/ui/theme/theme';
+import { CountedTitle } from '@/ui/text/CountedTitle';
 
 import { PastSessionCard } from './PastSessionCard';
 
@@ -72,12 +70,7 @@ export function AttendanceHistory({ top, filters, filter, batchId = '', day }: A
     >
       {top}
       {filters}
-      <View style={styles.heading}>
-        <Text role="heading" look="sectionTitle" style={styles.title}>
-          Previous sessions
-        </Text>
-        {newestPage && <Text look="caption">{`${total} recorded`}</Text>}
-      </View>
+      <CountedTitle count={newestPage && `${total} recorded`}>Previous sessions</CountedTitle>
     </ListScreen>
   );
 }
@@ -92,8 +85,3 @@ const noneFound = {
   title: 'No sessions found',
   body: 'Try another batch name or sport filter.',
 } as const;
-
-const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
-  title: { flex: 1 },
-});

@@ -1,13 +1,11 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { type BatchFilter, isFound } from '@/attendance/shared/batchFilter';
-import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
 import { useOpenAttendance } from '@/attendance/shared/useOpenAttendance';
 import { type useTodayBatches } from '@/attendance/shared/useTodayBatches';
+import { Figures } from '@/ui/card/Figures';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { spacing } from '@/ui/theme/theme';
 
 import { TodayBatchCard } from './TodayBatchCard';
 
@@ -34,11 +32,13 @@ export function TodayAttendance({ top, filters, filter, today, rows }: TodayAtte
       empty={rows.length === 0 ? noBatches : noneFound}
     >
       {top}
-      <View style={styles.summary}>
-        <SummaryMetric accent value={today.data && marks.length} label="Total check-ins" />
-        <SummaryMetric value={today.data && players.size} label="Unique players" />
-        <SummaryMetric value={today.data && rows.length} label="Active batches" />
-      </View>
+      <Figures
+        figures={[
+          { label: 'Total check-ins', value: today.data && marks.length, color: 'lime' },
+          { label: 'Unique players', value: today.data && players.size },
+          { label: 'Active batches', value: today.data && rows.length },
+        ]}
+      />
       {filters}
     </ListScreen>
   );
@@ -54,7 +54,3 @@ const noneFound = {
   title: 'No batches found',
   body: 'Try another batch name or sport filter.',
 } as const;
-
-const styles = StyleSheet.create({
-  summary: { flexDirection: 'row', gap: spacing.md },
-});

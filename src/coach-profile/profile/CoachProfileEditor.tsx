@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { openCertificateDocument } from '@/coach-profile/shared/openCertificateDocument';
 import { authApi } from '@/core/api/authApi';
 import { phoneErrorText } from '@/core/api/errorText';
@@ -18,6 +17,7 @@ import { countText, joinTexts } from '@/core/format';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { FormField } from '@/ui/form/FormField';
+import { useReloadAlert } from '@/ui/overlay/useReloadAlert';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 

@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { academyApi } from '@/core/api/academyApi';
 import { announcementApi } from '@/core/api/announcementApi';
 import { operationsApi } from '@/core/api/operationsApi';
@@ -17,6 +16,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
 import { Button } from '@/ui/button/Button';
+import { Figures } from '@/ui/card/Figures';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -130,16 +130,14 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
           subtitle={`${academyLabel(session?.academyName)} · Approved`}
           onBack={() => navigateBack(router, from, '/(coach)/home')}
         />
-        <View style={styles.figures}>
-          <View style={styles.pair}>
-            <SummaryMetric value={newestPage && rows.length} label="TOTAL" />
-            <SummaryMetric value={count('draft')} label="DRAFTS" />
-          </View>
-          <View style={styles.pair}>
-            <SummaryMetric value={count('archived')} label="ARCHIVED" />
-            <SummaryMetric accent value={count('published')} label="PUBLISHED" />
-          </View>
-        </View>
+        <Figures
+          figures={[
+            { label: 'Total', value: newestPage && rows.length },
+            { label: 'Drafts', value: count('draft') },
+            { label: 'Archived', value: count('archived') },
+            { label: 'Published', value: count('published'), color: 'lime' },
+          ]}
+        />
         <AnnouncementFilters filter={filter} onChange={setFilter} />
       </ListScreen>
       {isManager && (

@@ -10,7 +10,6 @@ import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
-import { CountedTitle } from '@/enrollments/shared/CountedTitle';
 import { isAdjustable } from '@/enrollments/shared/enrollmentStatus';
 import { type AcademyPlayer, useAcademyHistory } from '@/enrollments/shared/useAcademyHistory';
 import { IconButton } from '@/ui/button/IconButton';
@@ -20,6 +19,7 @@ import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { CountedTitle } from '@/ui/text/CountedTitle';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 

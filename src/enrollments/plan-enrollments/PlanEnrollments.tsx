@@ -7,7 +7,6 @@ import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
-import { CountedTitle } from '@/enrollments/shared/CountedTitle';
 import { sportIcon, sportText } from '@/enrollments/shared/sportTexts';
 import { usePress } from '@/ui/button/usePress';
 import { Card } from '@/ui/card/Card';
@@ -16,6 +15,7 @@ import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { CountedTitle } from '@/ui/text/CountedTitle';
 import { Icon } from '@/ui/text/Icon';
 import { colors } from '@/ui/theme/theme';
 

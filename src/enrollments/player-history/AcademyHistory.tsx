@@ -3,8 +3,8 @@ import { type ReactNode, useState } from 'react';
 import { enrollmentsOf } from '@/checkout/shared/playerHistory';
 import { useToday } from '@/core/data/useTime';
 import { useAuth } from '@/core/session/AuthProvider';
-import { Figures } from '@/enrollments/shared/Figures';
 import { type AcademyPlayer, useAcademyHistory } from '@/enrollments/shared/useAcademyHistory';
+import { Figures } from '@/ui/card/Figures';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { LoadCard } from '@/ui/loading/LoadCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -59,7 +59,7 @@ export function AcademyHistory({ header, player, playerName, profileImageUrl }: 
           figures={[
             { label: 'Plans enrolled', value: sums.plansEnrolled },
             { label: 'Tournaments played', value: sums.tournamentsPlayed },
-            { label: 'Sessions attended', value: sums.sessionsAttended, accent: true },
+            { label: 'Sessions attended', value: sums.sessionsAttended, color: 'lime' },
           ]}
         />
         <ChoiceRow

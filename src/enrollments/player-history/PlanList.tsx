@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
-import { CountedTitle } from '@/enrollments/shared/CountedTitle';
 import { type AcademyPlayer } from '@/enrollments/shared/useAcademyHistory';
 import { Button } from '@/ui/button/Button';
 import { StateCard } from '@/ui/loading/StateCard';
+import { CountedTitle } from '@/ui/text/CountedTitle';
 
 import { PlanCard } from './PlanCard';
 

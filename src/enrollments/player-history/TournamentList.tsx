@@ -1,6 +1,5 @@
 import { type TournamentHistoryItem } from '@/core/api/records/playerHistory';
 import { titleCase } from '@/core/format';
-import { CountedTitle } from '@/enrollments/shared/CountedTitle';
 import { dayText } from '@/enrollments/shared/planDates';
 import { sportText } from '@/enrollments/shared/sportTexts';
 import { StatusLine } from '@/enrollments/shared/StatusLine';
@@ -8,6 +7,7 @@ import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { StateCard } from '@/ui/loading/StateCard';
+import { CountedTitle } from '@/ui/text/CountedTitle';
 import { Text } from '@/ui/text/Text';
 
 export const TournamentList = ({ tournaments }: { tournaments: TournamentHistoryItem[] }) => (

@@ -5,7 +5,7 @@ import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useToday } from '@/core/data/useTime';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
-import { Figures } from '@/enrollments/shared/Figures';
+import { Figures } from '@/ui/card/Figures';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -82,7 +82,7 @@ export function AcademyPlayers({ academyId, accessToken }: AcademyPlayersProps) 
       <Figures
         figures={[
           { label: 'Total players', value: counted(players) },
-          { label: 'Active', value: counted(players.filter(isActive)), accent: true },
+          { label: 'Active', value: counted(players.filter(isActive)), color: 'lime' },
           { label: 'Minors', value: counted(players.filter(({ isMinor }) => isMinor)) },
         ]}
       />

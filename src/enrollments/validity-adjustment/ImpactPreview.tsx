@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Figures } from '@/enrollments/shared/Figures';
+import { Figures } from '@/ui/card/Figures';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';

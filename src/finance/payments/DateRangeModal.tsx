@@ -18,11 +18,9 @@ type DateRange = {
 };
 
 export function DateRangeModal({ visible, ...range }: DateRange & { visible: boolean }) {
-  const [opening, setOpening] = useState({ visible, count: 0 });
-  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
   return (
     <BottomSheet visible={visible} aria-label="Date range" closeLabel="Close date range" onClose={range.onClose}>
-      <Dates key={opening.count} {...range} />
+      <Dates {...range} />
     </BottomSheet>
   );
 }

@@ -36,8 +36,6 @@ type PayoutRequestProps = {
 /** The owner looks at the amount and where it goes, and confirms both with the password. */
 export function PayoutRequestModal({ visible, ...request }: PayoutRequestProps & { visible: boolean }) {
   const [isLocked, setIsLocked] = useState(false);
-  const [opening, setOpening] = useState({ visible, count: 0 });
-  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
   return (
     <BottomSheet
       isHigh
@@ -47,7 +45,7 @@ export function PayoutRequestModal({ visible, ...request }: PayoutRequestProps &
       closeLabel="Close payout review"
       onClose={() => !isLocked && request.onClose()}
     >
-      <PayoutReview key={opening.count} {...request} onRunning={setIsLocked} />
+      <PayoutReview {...request} onRunning={setIsLocked} />
     </BottomSheet>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SummaryMetric } from '@/attendance/shared/SummaryMetric';
 import { Card } from '@/ui/card/Card';
+import { Figures } from '@/ui/card/Figures';
 import { ProgressBar } from '@/ui/card/ProgressBar';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -11,11 +11,13 @@ import { type countStaff } from './rosterRules';
 /** How many there are, and how many of them have begun. */
 export const StaffFigures = ({ total, active, pending, percent }: Partial<ReturnType<typeof countStaff>>) => (
   <View style={styles.figures}>
-    <View style={styles.metrics}>
-      <SummaryMetric icon="account-group-outline" value={total} label="Total staff" />
-      <SummaryMetric accent icon="account-check-outline" value={active} label="Active" />
-      <SummaryMetric color="warning" icon="send-clock-outline" value={pending} label="Pending" />
-    </View>
+    <Figures
+      figures={[
+        { label: 'Total staff', value: total, icon: 'account-group-outline' },
+        { label: 'Active', value: active, icon: 'account-check-outline', color: 'lime' },
+        { label: 'Pending', value: pending, icon: 'send-clock-outline', color: 'warning' },
+      ]}
+    />
     <Card style={styles.progress}>
       <View style={styles.line}>
         <Text look="caption">Prep progress</Text>
@@ -28,7 +30,6 @@ export const StaffFigures = ({ total, active, pending, percent }: Partial<Return
 
 const styles = StyleSheet.create({
   figures: { gap: spacing.md },
-  metrics: { flexDirection: 'row', gap: spacing.md },
   progress: { gap: spacing.sm, padding: spacing.md },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
 });

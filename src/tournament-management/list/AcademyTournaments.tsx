@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
 import { type ManageableTournament } from '@/core/api/records/tournament';
@@ -15,7 +15,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { type AuthSession } from '@/core/session/authSession';
 import { parseOfferedSportIds } from '@/staff/shared/academySports';
 import { Button } from '@/ui/button/Button';
-import { Card } from '@/ui/card/Card';
+import { Figures } from '@/ui/card/Figures';
 import { Tag } from '@/ui/card/Tag';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { SearchField } from '@/ui/form/SearchField';
@@ -23,7 +23,6 @@ import { ActionBar } from '@/ui/screen/ActionBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { LabelText } from '@/ui/text/LabelText';
-import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { getTournamentUiStatus } from './managementStatus';
@@ -126,16 +125,7 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
             <Tag tone="accent">Approved</Tag>
           </View>
         </View>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.figures}>
-          {countTournaments(tournaments, now).map(({ label, count, accent }) => (
-            <Card key={label} style={styles.figure}>
-              <LabelText color="muted">{label}</LabelText>
-              <Text look="figure" color={accent ? 'lime' : 'text'}>
-                {count ?? '–'}
-              </Text>
-            </Card>
-          ))}
-        </ScrollView>
+        <Figures figures={countTournaments(tournaments, now)} />
         <SearchField label="Search tournaments..." value={search} onChange={setSearch} />
         <ChoiceRow
           choices={sports}
@@ -159,6 +149,4 @@ const styles = StyleSheet.create({
   academy: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   name: { flexShrink: 1 },
   approval: { flexShrink: 0 },
-  figures: { gap: spacing.md },
-  figure: { minWidth: 96, gap: spacing.xs, padding: spacing.md },
 });

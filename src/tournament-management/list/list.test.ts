@@ -88,7 +88,7 @@ test('the list counts all, and finds by status, sport and words', () => {
     having({ name: 'Done', status: 'completed' }),
   ];
   assert.deepEqual(
-    countTournaments(all, now).map(({ label, count }) => `${label} ${count}`),
+    countTournaments(all, now).map(({ label, value }) => `${label} ${value}`),
     ['Total 5', 'Drafts 1', 'Published 2', 'Open 1', 'Closed 2', 'Completed 1'],
   );
   const found = (status: StatusFilter, search = '', sport?: string) =>

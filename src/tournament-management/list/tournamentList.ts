@@ -23,17 +23,17 @@ const hasStatus = (tournament: ManageableTournament, wanted: string, now: Date) 
 const figures = [
   { label: 'Total', status: 'all' },
   { label: 'Drafts', status: 'draft' },
-  { label: 'Published', status: 'published', accent: true },
-  { label: 'Open', status: 'registration_open', accent: true },
+  { label: 'Published', status: 'published', color: 'lime' },
+  { label: 'Open', status: 'registration_open', color: 'lime' },
   { label: 'Closed', status: 'registration_closed' },
   { label: 'Completed', status: 'completed' },
-];
+] as const;
 
 /** Without a count as long as nobody knows the tournaments. */
 export const countTournaments = (tournaments: ManageableTournament[] | undefined, now: Date) =>
   figures.map(({ status, ...figure }) => ({
     ...figure,
-    count: tournaments?.filter((tournament) => hasStatus(tournament, status, now)).length,
+    value: tournaments?.filter((tournament) => hasStatus(tournament, status, now)).length,
   }));
 
 /** Of the catalogue as far as it is known, else the app's own. */

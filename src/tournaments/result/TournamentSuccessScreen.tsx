@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useReloadAlert } from '@/accounts/shared/useReloadAlert';
 import { useLoad } from '@/core/data/useLoad';
 import { usePolling } from '@/core/data/usePolling';
 import { popToRoute, showRoute } from '@/core/navigation/routeHelpers';
@@ -12,6 +11,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
+import { useReloadAlert } from '@/ui/overlay/useReloadAlert';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';

@@ -1,4 +1,5 @@
 import { Card } from '@/ui/card/Card';
+import { Figures } from '@/ui/card/Figures';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
@@ -8,6 +9,7 @@ import { SectionCard } from '@/ui/card/SectionCard';
 import { StackRow } from '@/ui/card/StackRow';
 import { Tag } from '@/ui/card/Tag';
 import { BodyText } from '@/ui/text/BodyText';
+import { CountedTitle } from '@/ui/text/CountedTitle';
 import { Icon } from '@/ui/text/Icon';
 import { colors } from '@/ui/theme/theme';
 
@@ -32,6 +34,16 @@ export const CardSection = ({ alert }: SectionProps) => (
           </Card>
         );
       })}
+    </Sample>
+    <Sample name="Sums under the title of a list, before and after they are known">
+      <CountedTitle count="7 players">Under 12, evening</CountedTitle>
+      <Figures
+        figures={[
+          { label: 'Present', value: 5, color: 'lime', icon: 'account-check-outline' },
+          { label: 'Absent', value: 2 },
+          { label: 'Corrections', value: undefined, color: 'warning' },
+        ]}
+      />
     </Sample>
     <Sample name="With a heading">
       <SectionCard icon="whistle-outline" title="Coach">

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Fragment, type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, FlatList, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -50,6 +50,9 @@ export function BottomSheet({
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const [sheet] = useState(() => createDraggedSheet(isHigh ? height : LOW));
+  // What it holds begins afresh, also when it is opened again while it still sinks.
+  const [opening, setOpening] = useState({ isWanted, count: 0 });
+  if (isWanted !== opening.isWanted) setOpening({ isWanted, count: opening.count + Number(isWanted) });
   // It rises anew when the screen is shown again.
   const visible = useIsFocused() && isWanted;
   const [isPresent, setIsPresent] = useState(visible);
@@ -96,9 +99,11 @@ export function BottomSheet({
           <View style={styles.strip} {...sheet.gestures}>
             <View style={styles.handle} />
           </View>
-          {head}
-          {content()}
-          {foot}
+          <Fragment key={opening.count}>
+            {head}
+            {content()}
+            {foot}
+          </Fragment>
         </Animated.View>
         {/* After the sheet, so that a screen reader begins in there. */}
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: sheet.presence }]}>

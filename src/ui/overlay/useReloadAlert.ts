@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { type useTopAlert } from '@/ui/overlay/useTopAlert';
+import { type useTopAlert } from './useTopAlert';
 
 /** Tells why a load has failed that leaves on the screen what was there before. */
 export function useReloadAlert(error: string | undefined, { showError }: ReturnType<typeof useTopAlert>) {
