@@ -66,7 +66,9 @@ export const personAt = (page: Page) => {
         if (step === 500) throw new Error(`"${content}" is nowhere further down.`);
         await page.mouse.wheel(0, 600);
         // On a busy machine, the list would still be drawing when its end has come.
-        await page.evaluate(() => new Promise((rest) => setTimeout(() => requestIdleCallback(rest), 30)));
+        await page.evaluate(
+          () => new Promise((rest) => setTimeout(() => requestIdleCallback(rest, { timeout: 500 }), 30)),
+        );
       }
     },
 
