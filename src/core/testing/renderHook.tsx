@@ -10,7 +10,12 @@ import { AuthProvider } from '@/core/session/AuthProvider';
 const { screen } = require('expo-router') as { screen: { isShown: boolean } };
 
 const window = new Window();
-Object.assign(globalThis, { window, document: window.document, IS_REACT_ACT_ENVIRONMENT: true });
+Object.assign(globalThis, {
+  window,
+  document: window.document,
+  ShadowRoot: window.ShadowRoot,
+  IS_REACT_ACT_ENVIRONMENT: true,
+});
 // News of a load travel by timers otherwise, and a busy machine would let a test look before they arrive.
 notifyManager.setScheduler(queueMicrotask);
 
