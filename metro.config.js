@@ -35,10 +35,10 @@ const otherFiles = new RegExp(`/src/app/(${[...otherRoutes, otherTabs].join('|')
 // Only the app: tests, the backend and scripts are never bundled.
 config.resolver.blockList = [config.resolver.blockList, /\.test\.tsx?$/, otherFiles].flat().filter(Boolean);
 
-// A phone has the fonts in the app itself, and draws none of the system's own controls, which the router could.
+// A phone has the fonts in the app itself, and draws no controls or symbols of the system, as the router could.
 const { font, glyphs } = iconFiles();
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'android' && /\.ttf$|^@expo\/ui(\/|$)/.test(name)) return { type: 'empty' };
+  if (platform === 'android' && /\.ttf$|^(@expo\/ui|expo-symbols)(\/|$)/.test(name)) return { type: 'empty' };
   if (name.endsWith('/MaterialCommunityIcons.ttf')) return { type: 'assetFiles', filePaths: [join(__dirname, font)] };
   if (name.endsWith('/MaterialCommunityIcons.json')) return { type: 'sourceFile', filePath: join(__dirname, glyphs) };
   return context.resolveRequest(context, name, platform);
