@@ -7,3 +7,6 @@ export function holdSplash() {
 }
 
 export const releaseSplash = hide;
+
+/** In ms, how long a new screen may lack its pictures, although others show the same ones already. */
+export const PICTURE_DELAY: number = 150;

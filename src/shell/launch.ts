@@ -1,8 +1,9 @@
 let begun: number | undefined = Date.now();
 
-/** When the app began to show its brand, as long as it is about to show its first screen. */
-export const launchedAt = () => begun;
+/** When the brand began to move: with the app, or just now when it shows again later. */
+export const launchedAt = () => begun ?? Date.now();
 
+/** The first screen is there. */
 export const endLaunch = () => {
   begun = undefined;
 };
