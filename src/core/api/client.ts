@@ -35,6 +35,15 @@ export function setUnauthorizedHandler(handler?: UnauthorizedHandler) {
   unauthorizedHandler = handler;
 }
 
+/** Gives the token that a login uses by now in place of one of its own. It takes a while when that has to be renewed. */
+export type TokenHandler = (accessToken: string) => string | Promise<string>;
+
+let tokenHandler: TokenHandler | undefined;
+
+export function setTokenHandler(handler?: TokenHandler) {
+  tokenHandler = handler;
+}
+
 let forbiddenHandler: (() => void) | undefined;
 
 /** Hears of each request that its login may not make: its rights may have changed. */
@@ -55,8 +64,15 @@ type Result = 'data' | 'meta';
 /** The GETs that are under way, by what they ask for. */
 const inFlight = new Map<string, Promise<unknown>>();
 
-/** Callers that ask for the same at the same time share one exchange. */
 function request(result: Result, path: string, options: RequestOptions = {}) {
+  const { accessToken } = options;
+  const newest = (accessToken && tokenHandler?.(accessToken)) || accessToken;
+  const send = (token?: string) => share(result, path, { ...options, accessToken: token });
+  return typeof newest === 'object' ? newest.then(send) : send(newest);
+}
+
+/** Callers that ask for the same at the same time share one exchange. */
+function share(result: Result, path: string, options: RequestOptions) {
   const { method = 'GET', body, accessToken = 'public' } = options;
   if (method !== 'GET' || body) return execute(result, path, options);
 

@@ -1,5 +1,5 @@
 import { authApi } from '@/core/api/authApi';
-import { setForbiddenHandler, setUnauthorizedHandler } from '@/core/api/client';
+import { setForbiddenHandler, setTokenHandler, setUnauthorizedHandler } from '@/core/api/client';
 import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
 import { staffApi } from '@/core/api/staffApi';
@@ -21,6 +21,7 @@ export const appSession = createSession({
   texts,
   pushToken: { read: readStoredPushToken, clear: clearStoredPushToken },
   readPhoto: readPlayerProfilePhotoUpload,
+  setTokenHandler,
   setUnauthorizedHandler,
   setForbiddenHandler,
   onForeground,

@@ -33,7 +33,7 @@ test('a network that fails signs nobody out, and requests that are refused toget
   const app = await startAs('guardian');
   const { accessToken } = app.getState().session!;
   await time.pass(60 * 60_000);
-  await assert.rejects(authApi.me(accessToken), { status: 401 });
+  await assert.rejects(authApi.me(accessToken), { status: 0 });
   assert.equal(app.getState().session?.accessToken, accessToken);
 
   isBroken = false;

@@ -22,17 +22,20 @@ export const MARGIN = 60_000;
 
 const ignore = () => undefined;
 
+/** The access token to use from now on, or why it can't be had. Neither when the login has ended meanwhile. */
+type Renewed = { accessToken?: string; failure?: unknown };
+
 /** Keeps the access token of the login fresh. */
 export function createRenewal({ held, farewells, authApi, edition, now }: RenewalWorld) {
-  let underWay: { refreshToken: string; result: Promise<string | undefined> } | undefined;
+  let underWay: { refreshToken: string; result: Promise<Renewed> } | undefined;
 
-  const isRunningOut = (session: AuthSession) => session.expiresAt - now() <= MARGIN;
+  const isGoodFor = (session: AuthSession, ms: number) => session.expiresAt - now() > ms;
 
-  /** Answers the access token to use from now on. All who ask at the same time share one exchange. */
-  const renew = async (accessToken?: string) => {
+  /** All who ask at the same time share one exchange. */
+  const renew = async (accessToken?: string): Promise<Renewed> => {
     const session = held.newest();
-    if (!session) return undefined;
-    if (accessToken !== undefined && accessToken !== session.accessToken) return session.accessToken;
+    if (!session) return {};
+    if (accessToken !== undefined && accessToken !== session.accessToken) return session;
 
     const { refreshToken } = session;
     if (underWay?.refreshToken !== refreshToken) {
@@ -45,7 +48,7 @@ export function createRenewal({ held, farewells, authApi, edition, now }: Renewa
     return underWay.result;
   };
 
-  async function exchangeTokens(refreshToken: string) {
+  async function exchangeTokens(refreshToken: string): Promise<Renewed> {
     /** The session, as long as nobody has ended or replaced it. */
     const sameSession = () => {
       const session = held.newest();
@@ -59,22 +62,23 @@ export function createRenewal({ held, farewells, authApi, edition, now }: Renewa
       const renewed = { ...session, ...tokenFields(tokens, now()) };
       if (session && !getSessionCompatibilityError(renewed, edition)) {
         void held.update(session.accessToken, (newest) => ({ ...newest, ...tokenFields(tokens, now()) }));
-        return renewed.accessToken;
+        return renewed;
       }
       held.whenSettled(() => void farewells.add(tokens.refresh_token));
       if (session) await held.end();
+      return {};
     } catch (failure) {
       // Only a refusal ends the login: a network that fails says nothing of it.
       const isRefused = failure instanceof ApiError && failure.status === 401;
       if (!isRefused) retry.later();
       else if (sameSession()) await held.end().catch(ignore);
+      return { failure };
     }
-    return undefined;
   }
 
   const renewInTime = async () => {
     const session = held.newest();
-    if (session && isRunningOut(session)) await renew();
+    if (session && !isGoodFor(session, MARGIN)) await renew();
   };
   const retry = createRetry(() => void renewInTime());
 
@@ -82,14 +86,29 @@ export function createRenewal({ held, farewells, authApi, edition, now }: Renewa
     renew,
     /** Renews an access token that is about to run out. */
     renewInTime,
+    /** Nothing can be asked for with it before it is renewed. */
+    hasRunOut: (session: AuthSession) => !isGoodFor(session, 0),
+
+    /** What a request goes out with. One that needs a new token waits for it, and fails where none can be had. */
+    newestToken: (accessToken: string) => {
+      const session = held.newest();
+      // A request must never go out in the name of another login.
+      if (!session || !held.isOwn(accessToken)) return accessToken;
+      if (isGoodFor(session, 0)) return session.accessToken;
+      return renew().then(({ accessToken: renewed = accessToken, failure }) => {
+        if (failure) throw failure;
+        return renewed;
+      });
+    },
 
     /** What to use in place of an access token that the backend has refused. */
     replaceRefused: async (refused: string, mayRefresh: boolean) => {
       const session = held.newest();
-      // A request must never go out again in the name of another login.
       if (!session || !held.isOwn(refused)) return undefined;
       // A token that ran out on its way says nothing of the login; one that is refused while it is fresh ends it.
-      if (mayRefresh || session.accessToken !== refused || isRunningOut(session)) return renew(refused);
+      if (mayRefresh || session.accessToken !== refused || !isGoodFor(session, MARGIN)) {
+        return (await renew(refused)).accessToken;
+      }
       await held.end().catch(ignore);
       return undefined;
     },

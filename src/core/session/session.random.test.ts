@@ -26,6 +26,7 @@ test('whatever happens in whatever order, no login is lost and none is mixed up 
     const random = randomFrom(seed);
     const any = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)]!;
     const happened: string[] = [];
+    const mistakes: string[] = [];
     let isCalm = false;
     const faults = { store: any([0, 0.2, 0.9]), network: any([0, 0.2]) };
 
@@ -81,22 +82,29 @@ test('whatever happens in whatever order, no login is lost and none is mixed up 
       if (number === asked) expected = [reached];
     };
     const signIn = (who: 'guardian' | 'player') => change(cast[who].login.id, () => app.signIn(...world.login(who)));
-    const request = async ({ accessToken }: AuthSession) => {
+    /** Of this run of the app: what its screens have been given, and which of their requests have no answer yet. */
+    let screens = { tokens: [] as string[], waiting: new Set<string>() };
+    const request = async (session: AuthSession) => {
       const page = String(happened.length);
+      const { tokens, waiting } = screens;
+      tokens.push(session.accessToken);
+      waiting.add(page);
+      // One that was opened long ago may still be at work.
+      const accessToken = any(tokens);
       const { email } = state.logins.find(({ id }) =>
         state.tokens.some((pair) => pair.access_token === accessToken && pair.login_id === id),
       )!;
       await apiRequest(`/announcements/me?page=${page}`, { accessToken }).catch(() => undefined);
-      for (const { query, login } of requests) {
-        if (query.page === page && login) assert.equal(login, email, `sent for another login, seed ${seed}`);
-      }
+      waiting.delete(page);
+      const done = requests.filter(({ query, login }) => query.page === page && login);
+      if (done.length > 1) mistakes.push('a request was sent twice');
+      if (done.some(({ login }) => login !== email)) mistakes.push('a request was sent for another login');
     };
 
     const byVisitor = { signIn: () => signIn(any(['guardian', 'player'])) };
     const byMember = {
       signOut: () => change(NOBODY, () => app.signOut()),
       claim: () => change(cast.player.login.id, () => app.completePlayerAccountClaim(world.tokensOf('player'))),
-      request,
       register: ({ accessToken }: AuthSession) =>
         notificationApi.registerDevice(
           { expo_push_token: 'device', platform: 'android', app_variant: 'player' },
@@ -117,6 +125,7 @@ test('whatever happens in whatever order, no login is lost and none is mixed up 
         underWay = 0;
         asked += 1;
         seen = new Set();
+        screens = { tokens: [], waiting: new Set() };
         app = world.start();
       },
     };
@@ -126,9 +135,8 @@ test('whatever happens in whatever order, no login is lost and none is mixed up 
       const byUser = Object.entries(session ? byMember : byVisitor);
       const [name, act] = any(isLoading || random() < 0.3 ? Object.entries(byPhone) : byUser);
       happened.push(name);
-      void act(session!).catch((failure: unknown) => {
-        if (failure instanceof assert.AssertionError) throw failure;
-      });
+      void act(session!).catch(() => undefined);
+      if (session) void request(session);
       const stop = app.subscribe(() => seen.add(newest()));
       await time.pass(random() < 0.3 ? random() * 200_000 : random() * 5000);
       stop();
@@ -141,6 +149,8 @@ test('whatever happens in whatever order, no login is lost and none is mixed up 
 
     const { session } = app.getState();
     const about = `seed ${seed}: ${happened.join(', ')}`;
+    if (screens.waiting.size > 0) mistakes.push('a request was lost');
+    assert.deepEqual(mistakes, [], about);
     assert.ok(isStored(), `stored and shown differ, ${about}`);
     const signInId = newest();
     if (session) assert.notEqual(signInId, NOBODY, `a dead login is shown, ${about}`);

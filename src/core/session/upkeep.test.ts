@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { authApi } from '@/core/api/authApi';
 import { operationsApi } from '@/core/api/operationsApi';
 import { playerApi } from '@/core/api/playerApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
@@ -34,6 +35,44 @@ for (const [name, secondsLeft, expected] of [
     assert.deepEqual(shown, expected.slice(0, 1));
     await time.pass(1);
     assert.deepEqual(shown, expected);
+  });
+}
+
+type World = ReturnType<typeof createSessionWorld>;
+type App = ReturnType<World['start']>;
+const nothing = () => undefined;
+const endings: [name: string, takes: number, happen: (world: World, app: App) => unknown, outcome: RegExp][] = [
+  ['comes', 8000, nothing, /^answered$/],
+  ['has not come in time', 60_000, nothing, /too long to respond/],
+  ['is refused', 8000, ({ state }) => (state.tokens = []), /Sign in again/],
+  ['has no user any more', 8000, (_world, app) => app.signOut(), /Sign in again/],
+  ['would be for another user', 8000, ({ login }, app) => app.signIn(...login('player')), /Sign in again/],
+];
+for (const [name, takes, happen, outcome] of endings) {
+  test(`a slow network holds no start back, and a request waits until the new token ${name}`, async (t) => {
+    const time = useVirtualTime(t);
+    const world = createSessionWorld({
+      meet: async (what) => {
+        if (what === RENEWAL) await time.wait(takes);
+      },
+    });
+    await world.startAs('guardian');
+    world.kill();
+    time.forget();
+    await time.pass(3_600_000);
+
+    const app = world.start();
+    await time.pass(1900);
+    const { session } = app.getState();
+    const answer = authApi.me(session!.accessToken).then(
+      () => 'answered',
+      (failure: Error) => failure.message,
+    );
+    void happen(world, app);
+    await time.pass(8100);
+    assert.match(await answer, outcome);
+    const sent = world.requests.filter(({ path }) => path === '/auth/me').map(({ login }) => login);
+    assert.deepEqual(sent, name === 'comes' ? [cast.guardian.login.email] : []);
   });
 }
 

@@ -1,4 +1,4 @@
-import { type UnauthorizedHandler } from '@/core/api/client';
+import { type TokenHandler, type UnauthorizedHandler } from '@/core/api/client';
 
 import { type AuthSession } from './authSession';
 import { isUpToDate } from './buildSession';
@@ -12,6 +12,7 @@ export type UpkeepWorld = {
   farewells: Farewells;
   renewal: ReturnType<typeof createRenewal>;
   synchronisation: ReturnType<typeof createSynchronisation>;
+  setTokenHandler: (handler?: TokenHandler) => void;
   setUnauthorizedHandler: (handler?: UnauthorizedHandler) => void;
   setForbiddenHandler: (handler?: () => void) => void;
   /** Answers how to stop listening. */
@@ -24,6 +25,8 @@ export type UpkeepWorld = {
 
 /** In ms. */
 const RESTORE_TIMEOUT = 8000;
+/** In ms, how long the start waits for a new token. The brand moves for a little longer in any case. */
+const RENEWAL_PATIENCE = 1900;
 /** A timer that is set to more ends at once. */
 const LONGEST_TIMER = 2 ** 31 - 1;
 const DAY = 86_400_000;
@@ -36,6 +39,7 @@ export function startUpkeep({
   farewells,
   renewal,
   synchronisation,
+  setTokenHandler,
   setUnauthorizedHandler,
   setForbiddenHandler,
   onForeground,
@@ -70,6 +74,8 @@ export function startUpkeep({
     clearTimeout(timer);
     if (!session) return;
     planRenewal(session);
+    // Its successor brings all of them up to date.
+    if (renewal.hasRunOut(session)) return;
     synchronisation.photo(session).catch(ignore);
     if (isUpToDate(session)) return;
     if (isRenewed || hasMoved) synchronisation.academy().catch(ignore);
@@ -79,35 +85,34 @@ export function startUpkeep({
   const welcomeBack = async () => {
     held.settleNow();
     farewells.sendNow();
-    const session = held.newest();
+    const before = held.newest();
     await renewal.renewInTime();
-    // A new token brings both up to date by itself.
-    if (held.newest()?.accessToken !== session?.accessToken) return;
+    const session = held.newest();
+    // A new token brings both up to date by itself, now or later.
+    if (!session || session.accessToken !== before?.accessToken || renewal.hasRunOut(session)) return;
     synchronisation.academy().catch(ignore);
     synchronisation.players().catch(ignore);
   };
 
   async function restore() {
-    let timeout: ReturnType<typeof setTimeout> | undefined;
-    const patience = new Promise<undefined>((resolve) => {
-      timeout = setTimeout(() => resolve(undefined), RESTORE_TIMEOUT);
-    });
+    const begun = now();
     try {
-      const [takeUp] = (await Promise.race([Promise.all([held.restore(), farewells.resume()]), patience])) ?? [];
+      const [takeUp] = (await within(RESTORE_TIMEOUT, Promise.all([held.restore(), farewells.resume()]))) ?? [];
       if (!takeUp) warn('Auth session restoration timed out; continuing without a restored session.');
       takeUp?.();
       // The app may have ended in the middle of a sign-out.
       if (farewells.includes(held.newest()?.refreshToken)) await held.end();
-      await renewal.renewInTime();
+      // Whoever has a login need not see the network's answer first: what they ask for waits for it.
+      await within(begun + RENEWAL_PATIENCE - now(), renewal.renewInTime());
     } catch (reason) {
       warn('Auth session restoration failed; continuing without a restored session.', reason);
     }
-    clearTimeout(timeout);
     if (!isStopped) held.endLoading();
     // The login may have ended while the app was closed, or the app before all was deleted.
     await clearTraces(held.newest() ? DAY : undefined);
   }
 
+  setTokenHandler(renewal.newestToken);
   setUnauthorizedHandler(renewal.replaceRefused);
   // Whoever has been removed from an academy, has lost a right there, or has handed over a player, leaves their screens
   // at once. Should that question be refused too, it isn't put again: the client takes it for the one under way.
@@ -124,7 +129,21 @@ export function startUpkeep({
     clearTimeout(timer);
     stopFollowing();
     stopWelcoming();
+    setTokenHandler();
     setUnauthorizedHandler();
     setForbiddenHandler();
   };
+}
+
+/** Answers nothing when it takes longer than this, in ms. */
+async function within<Answer>(patience: number, task: Promise<Answer>) {
+  let timeout: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<undefined>((resolve) => {
+    timeout = setTimeout(() => resolve(undefined), patience);
+  });
+  try {
+    return await Promise.race([task, end]);
+  } finally {
+    clearTimeout(timeout);
+  }
 }

@@ -1,7 +1,12 @@
 import { setImmediate } from 'node:timers/promises';
 
 import { authApi } from '@/core/api/authApi';
-import { setForbiddenHandler, setUnauthorizedHandler, type UnauthorizedHandler } from '@/core/api/client';
+import {
+  setForbiddenHandler,
+  setTokenHandler,
+  setUnauthorizedHandler,
+  type UnauthorizedHandler,
+} from '@/core/api/client';
 import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
 import { staffApi } from '@/core/api/staffApi';
@@ -113,6 +118,7 @@ export function createSessionWorld({
       pushToken: { read: async () => ({ token: 'device' }), clear: async () => void deeds.push('forget device') },
       readPhoto: async (playerId) => photos[playerId],
       clearTraces: async (age) => void deeds.push(age ? 'clear old traces' : 'clear traces'),
+      setTokenHandler,
       setUnauthorizedHandler: (next) => {
         handler = next;
         setUnauthorizedHandler(next);
