@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type Payment, type PaymentIntent } from '@/core/api/records/payment';
-import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
+import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { academyId } from '@backend/seed/academies';
 import { planId } from '@backend/seed/plans';
 import { playerId } from '@backend/seed/players';
@@ -49,6 +49,37 @@ test('only the signed answer for its own order confirms an online payment, and d
   assert.deepEqual((await ask(`GET /payments/${id}`, { token })).data, payment);
   assert.equal((await ask(`GET /payments/${id}`, { token: strangersToken })).status, 403);
   assert.match((await enrol()).complaint!, /active plan/);
+});
+
+test('money that comes for what was paid for or withdrawn meanwhile goes back at once', async (t) => {
+  const { post, enrol, ask, token, operator } = await shop(t);
+  const history = async () =>
+    (await ask<PlayerHistory>(`GET /players/${playerId('Aarav Iyer')}/academies/${deccan}/history`, { token })).data;
+  const begin = async () => {
+    const target = { enrollment_id: (await enrol()).data.enrollment_id };
+    const { data } = await post<PaymentIntent>('/payments/intents', { ...target, provider: 'razorpay' });
+    const cash = await post<Payment>('/payments/cash-requests', target);
+    return { ...data, cashRequest: cash.data.id };
+  };
+  const confirm = async ({ payment_transaction_id: id, provider_order_ref }: PaymentIntent) => {
+    const answer = {
+      provider_order_ref,
+      provider_payment_ref: 'pay_1',
+      provider_signature: `signature_of_${provider_order_ref}_pay_1`,
+    };
+    return (await post<Payment>(`/payments/${id}/confirm`, answer)).data.status;
+  };
+
+  const withdrawn = await begin();
+  await post(`/payments/cash-requests/${withdrawn.cashRequest}/cancel`);
+  assert.equal(await confirm(withdrawn), 'refunded');
+  const [ended] = (await history()).past_enrollments;
+  assert.deepEqual([ended?.status, ended?.start_date], ['cancelled', null]);
+
+  const paid = await begin();
+  operator.receiveCash('Aarav');
+  assert.equal(await confirm(paid), 'refunded');
+  assert.equal((await history()).active_enrollments.length, 1);
 });
 
 test('a request to pay in cash stays open until it is decided or withdrawn', async (t) => {

@@ -91,7 +91,7 @@ test('an order asks for the fee of today', async (t) => {
   assert.equal((await ask()).gross_amount_minor, 20_000);
 });
 
-test('a place given up takes no more money, and returns what was paid: cash by the academy’s own hands', async (t) => {
+test('a place given up returns what was paid for it, also in a sheet that was open then: cash by the academy’s own hands', async (t) => {
   const { register, mine, giveUp, order, confirm, post, operator, state } = await entrance(t);
   const refundsOf = (id: string) => recordOf(state.payments, id).refunds;
   const inCash = async () => {
@@ -108,7 +108,8 @@ test('a place given up takes no more money, and returns what was paid: cash by t
   assert.equal(status, 'pending_payment');
   const { data: open } = await order({ tournament_registration_id: id });
   await giveUp(fourLengths);
-  assert.equal((await confirm(open)).status, 409);
+  assert.equal((await confirm(open)).data.status, 'refunded');
+  assert.deepEqual([(await mine(fourLengths)).status, refundsOf(open.payment_transaction_id).length], ['cancelled', 1]);
 
   const online = await order({ tournament_registration_id: (await register(fourLengths, 'Aarav Iyer')).data.id });
   await confirm(online.data);

@@ -14,7 +14,14 @@ import { contains } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
 import { tellPlayer } from './notifications';
-import { paymentsFor, type Purchase, statusOf as paymentStatusOf, unpaidStatus, voidPayments } from './payments';
+import {
+  hasPaid,
+  paymentsFor,
+  type Purchase,
+  statusOf as paymentStatusOf,
+  unpaidStatus,
+  voidPayments,
+} from './payments';
 import { hasBatchCoverage } from './plans';
 import { isMinor, photoOf } from './players';
 import { memberWith } from './rights';
@@ -27,7 +34,7 @@ type Standing = Pick<Enrollment, 'status' | 'remaining_sessions'> & {
 function standingOf(state: State, enrollment: EnrollmentRecord): Standing {
   const { session_count, validity_days } = recordOf(state.plans, enrollment.plan_template_id);
   const payments = paymentsFor(state, enrollment.id);
-  const paidAt = payments.find(({ captured_at }) => captured_at)?.captured_at;
+  const paidAt = payments.find(hasPaid)?.captured_at;
   const isCancelled = enrollment.cancelled_at !== null;
   if (!paidAt) {
     return { status: isCancelled ? 'cancelled' : unpaidStatus(payments), remaining_sessions: session_count };

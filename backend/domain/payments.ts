@@ -36,6 +36,9 @@ export const heldAmount = ({ captured_at, gross_amount_minor, refunds }: Payment
 export const keptAmount = ({ captured_at, gross_amount_minor, refunds }: PaymentRecord) =>
   captured_at ? gross_amount_minor - sumOf(refunds) : 0;
 
+/** Whether something was bought with it. Money that came for what had ended by then, or was paid for, went back at once. */
+export const hasPaid = ({ captured_at, failed_at }: PaymentRecord) => captured_at !== null && failed_at === null;
+
 export function statusOf(payment: PaymentRecord): PaymentStatus {
   if (payment.captured_at) {
     const held = heldAmount(payment);
@@ -60,10 +63,10 @@ export const publicPayment = (payment: PaymentRecord): Payment => ({
 /** The oldest first. */
 export const paymentsFor = (state: State, purchaseId: string) => itemsWith(state.payments, 'purchase_id', purchaseId);
 
-/** The payment that has settled a purchase, else the newest. */
+/** The payment that has settled a purchase, else one whose money came too late, else the newest. */
 export const decisivePayment = (state: State, purchaseId: string) => {
   const payments = paymentsFor(state, purchaseId);
-  return payments.find(({ captured_at }) => captured_at) ?? payments.at(-1);
+  return payments.find(hasPaid) ?? payments.find(({ captured_at }) => captured_at) ?? payments.at(-1);
 };
 
 /** How a purchase stands as long as no payment for it has been captured. */

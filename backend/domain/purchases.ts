@@ -6,7 +6,7 @@ import { recordOf, type State } from '@backend/state';
 
 import { checkTakesNew } from './academyStatus';
 import { planPurchase } from './enrollments';
-import { paymentsFor, type Purchase, statusOf, voidPayments } from './payments';
+import { paymentsFor, type Purchase, refundPayment, statusOf, voidPayments } from './payments';
 import { ownPlayer } from './players';
 import { placePurchase } from './tournamentPlaces';
 
@@ -91,8 +91,16 @@ export function capturePayment(state: State, payment: PaymentRecord) {
   if (payment.captured_at) return;
   const purchase = purchaseOf(state, payment);
   const isUnpaid = ['pending_payment', 'pending_cash_approval', 'pending_team_confirmation'].includes(purchase.status);
-  if (payment.failed_at || !isUnpaid) throw new Refusal(409, decided);
+  const isTooLate = payment.failed_at !== null || !isUnpaid;
+  if (isTooLate && payment.provider === 'cash') throw new Refusal(409, decided);
   payment.captured_at = state.clock.instant();
+  if (isTooLate) {
+    // The gateway has taken it all the same, while the sheet was open.
+    payment.failed_at ??= payment.captured_at;
+    const { label, action_url } = purchase;
+    refundPayment(state, payment, { label, action_url, reason: 'Paid too late' });
+    return;
+  }
   voidPayments(state, payment.purchase_id, 'Cancelled: paid online');
   purchase.whenPaid();
 }

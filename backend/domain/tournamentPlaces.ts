@@ -16,7 +16,7 @@ import { itemsWith, recordOf, type State } from '@backend/state';
 
 import { checkTakesNew, isOpenToPlayers } from './academyStatus';
 import { tellPlayer } from './notifications';
-import { keptAmount, paymentsFor, type Purchase, refundPayment, unpaidStatus, voidPayments } from './payments';
+import { hasPaid, keptAmount, paymentsFor, type Purchase, refundPayment, unpaidStatus, voidPayments } from './payments';
 
 type Place = TournamentRegistrationRecord | TournamentEntryRecord;
 
@@ -30,7 +30,7 @@ export function registrationStatus(state: State, place: TournamentPlace): Tourna
   if (place.cancelled_at) return 'cancelled';
   const payments = paymentsFor(state, place.id);
   const isFree = recordOf(state.tournaments, place.tournament_id).registration_fee_minor === 0;
-  return isFree || payments.some(({ captured_at }) => captured_at) ? 'registered' : unpaidStatus(payments);
+  return isFree || payments.some(hasPaid) ? 'registered' : unpaidStatus(payments);
 }
 
 /** A team has to be complete, and to know who comes, until it is paid for or waits for its cash to arrive. */
