@@ -30,6 +30,17 @@ async function atCheckout(t: TestContext) {
     ...app,
     ...guardian,
     pay: () => press(/CONTINUE TO PAYMENT/),
+    /** Somebody else signs in on the same phone. */
+    signInInstead: async (who: keyof typeof cast) => {
+      await guardian.goTo('/profile');
+      await press('Logout');
+      await press('Log out');
+      await page.waitForURL('/welcome');
+      await guardian.goTo('/sign-in');
+      await guardian.fillAll({ 'Email or mobile': cast[who].login.email, Password: PASSWORD });
+      await press('LOGIN');
+      await page.waitForURL('/home');
+    },
     openedSheets: () => page.evaluate<number>('phone.paymentSheets.length'),
     /** What the result was opened with. */
     result: async () => {
@@ -118,6 +129,7 @@ test('a request to pay in cash is sent once, and found again', async (t) => {
   assert.deepEqual(await result(), sent);
 });
 
+const taken = /Your payment was taken, but is not confirmed yet/;
 const steps = ['POST /enrollments', 'GET /auth/me', 'POST /payments/intents', 'POST /payments/*/confirm'];
 
 for (const how of ['fail', 'come late'] as const) {
@@ -125,9 +137,10 @@ for (const how of ['fail', 'come late'] as const) {
     const app = await atCheckout(t);
     const { page, fail, hang, press, sees, result, books, openedSheets, startOver } = app;
     const disturb = (request: string) => (how === 'fail' ? fail(request, 503, 'The server rests.') : hang(request));
-    const isOver = async () => {
+    const reason = how === 'fail' ? /The server rests\./ : /took too long to respond/;
+    const isOver = async (news = reason) => {
       if (how === 'come late') await page.clock.fastForward(31_000);
-      await sees(how === 'fail' ? /The server rests\./ : /took too long to respond/);
+      await sees(news);
     };
 
     for (const request of steps) {
@@ -138,10 +151,9 @@ for (const how of ['fail', 'come late'] as const) {
       const isConfirmation = request.endsWith('confirm');
       if (isConfirmation) await page.getByRole('button', { name: 'Pay', exact: true }).click();
       await asked;
-      await isOver();
-      if (isConfirmation) await sees(/Your payment was taken, but is not confirmed yet/);
+      await isOver(isConfirmation ? taken : reason);
       recover();
-      await app.pay();
+      await (isConfirmation ? press('CONFIRM PAYMENT') : app.pay());
       if (!isConfirmation) await page.getByRole('button', { name: 'Pay', exact: true }).click();
       assert.equal((await result()).paymentOutcome, 'captured', request);
       const { enrollments, payments } = books();
@@ -164,38 +176,63 @@ for (const how of ['fail', 'come late'] as const) {
   });
 }
 
-test('a payment that was taken is confirmed after a restart, also by who would pay in cash now', async (t) => {
-  const { pay, press, sees, page, fail, result, books, openedSheets } = await atCheckout(t);
+test('a payment that was taken is confirmed after a restart, by its own login alone', async (t) => {
+  const { pay, press, sees, seesNo, goTo, page, fail, result, books, openedSheets, signInInstead, state } =
+    await atCheckout(t);
   const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
   await pay();
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
-  await sees(/Your payment was taken, but is not confirmed yet/);
-  recover();
+  await sees(taken);
   await page.reload();
-  await page.getByRole('radio', { name: /Cash/ }).click();
-  await press(/REQUEST CASH/);
+  await sees(taken);
+  // Nothing asks for money.
+  await seesNo(/2,800/);
+  assert.equal(await page.getByRole('radio').count(), 0);
+  await press('CONFIRM PAYMENT');
+  await sees(/The server rests\. Your payment was taken/);
+  recover();
+
+  state.players.find(({ id }) => id === aarav)!.guardian_ids.push(cast.mother.login.id);
+  await signInInstead('mother');
+  await goTo(address);
+  await sees(/^This was paid for with another login on this phone/);
+  await seesNo(/2,800/);
+  assert.equal(await page.getByRole('button', { name: /PAYMENT/ }).count(), 0);
+
+  await signInInstead('guardian');
+  await goTo(address);
+  await press('CONFIRM PAYMENT');
   const { paymentOutcome, provider } = await result();
   assert.deepEqual([paymentOutcome, provider, await openedSheets()], ['captured', 'razorpay', 0]);
   assert.equal(books().payments.length, 1);
 });
 
-test('who has paid for a purchase that ended before its confirmation is not asked to pay for another one', async (t) => {
-  const { pay, press, sees, page, fail, state, books, openedSheets } = await atCheckout(t);
+test('who has paid for a purchase that ended before its confirmation gets the money back, and reads so', async (t) => {
+  const { pay, press, sees, page, goTo, fail, state, books, openedSheets } = await atCheckout(t);
   const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
   await pay();
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
-  await sees(/Your payment was taken, but is not confirmed yet/);
+  await sees(taken);
   state.enrollments.at(-1)!.cancelled_at = state.clock.instant();
   recover();
-  await pay();
-  await sees(/Your payment was taken, but could not be confirmed\. Please contact support/);
+  await goTo('/my-plan?filter=pending');
+  await sees(taken);
+  await press('VIEW DETAILS');
+  await sees(taken);
+  await goTo(address);
+  await press('CONFIRM PAYMENT');
+  await sees('PAYMENT REFUNDED');
+  await sees(/^Your money is on its way back/);
   assert.deepEqual([books().enrollments.length, await openedSheets()], [1, 1]);
-  await press('CONTACT SUPPORT');
-  await page.waitForURL(/relatedEntityId=pay_/);
+  await press('VIEW PLANS');
+  await press('History');
+  await sees(/^football month$/i);
+  await page.getByRole('button', { name: 'VIEW DETAILS' }).first().click();
+  await sees('This payment went back.');
 });
 
-test('who left before a taken payment was refused gets to the support in place of paying again', async (t) => {
-  const { pay, press, sees, page, fail, hang, openedSheets } = await atCheckout(t);
+test('what was refused for good stays with the support, whatever the user does, until that has settled it', async (t) => {
+  const { pay, press, sees, seesNo, goTo, page, fail, hang, openedSheets, pullToRefresh } = await atCheckout(t);
   const answer = hang('POST /payments/*/confirm');
   await pay();
   const asked = page.waitForRequest('**/confirm');
@@ -203,18 +240,37 @@ test('who left before a taken payment was refused gets to the support in place o
   await asked;
   await press('Go back');
   await page.waitForURL('/review-plan**');
-  fail('POST /payments/*/confirm', 422, 'This confirmation belongs to another payment.');
+  const recover = fail('POST /payments/*/confirm', 422, 'This confirmation belongs to another payment.');
   answer();
-  await sees(/Please contact support before you pay again/);
+  const refused = /^This confirmation belongs to another payment\. .* Please contact support before you pay again/;
+  await sees(refused);
   await press('OK');
 
   await press('Proceed to pay');
-  await pay();
-  await sees(/Please contact support before you pay again/);
-  assert.ok(await page.getByRole('button', { name: /CONTINUE TO PAYMENT/ }).isDisabled());
-  assert.equal(await openedSheets(), 1);
+  await sees(refused);
+  await pullToRefresh();
+  await page.reload();
+  for (const screen of [address, '/my-plan?filter=pending']) {
+    await goTo(screen);
+    await sees(refused);
+    await seesNo(/2,800/);
+    assert.equal(await page.getByRole('button', { name: /(CONTINUE|RESUME|RETRY|CONFIRM).* PAYMENT/ }).count(), 0);
+  }
+  await press('VIEW DETAILS');
+  await sees(refused);
   await press('CONTACT SUPPORT');
   await page.waitForURL(/relatedEntityId=pay_/);
+
+  recover();
+  await goTo(address);
+  await press('SUPPORT HAS SETTLED IT');
+  await press('Not yet');
+  await sees(refused);
+  await press('SUPPORT HAS SETTLED IT');
+  await press('It is settled');
+  await pay();
+  await page.getByRole('dialog', { name: 'Payment', exact: true }).waitFor();
+  assert.equal(await openedSheets(), 1);
 });
 
 test('nobody pays a price that they have not seen', async (t) => {
@@ -268,7 +324,7 @@ test('who leaves the checkout while it pays hears how it ended, and sees no paym
 });
 
 test('a purchase that was overtaken ends without a word, for its user and for whoever signs in next', async (t) => {
-  const { pay, press, page, hang, result, goTo, fillAll, requests } = await atCheckout(t);
+  const { pay, press, page, hang, result, goTo, signInInstead, requests } = await atCheckout(t);
   const isAnswered = () => requests.every(({ status }) => status !== undefined);
   const alerts = page.getByRole('alertdialog');
   const beginSlowly = async () => {
@@ -290,14 +346,7 @@ test('a purchase that was overtaken ends without a word, for its user and for wh
 
   await goTo(addressOf('nightShuttle', 'Late Smash 10'));
   answer = await beginSlowly();
-  await goTo('/profile');
-  await press('Logout');
-  await press('Log out');
-  await page.waitForURL('/welcome');
-  await goTo('/sign-in');
-  await fillAll({ 'Email or mobile': cast.player.login.email, Password: PASSWORD });
-  await press('LOGIN');
-  await page.waitForURL('/home');
+  await signInInstead('player');
   answer();
   while (!isAnswered()) await page.waitForTimeout(20);
   await page.waitForTimeout(200);

@@ -82,9 +82,10 @@ test('a pending plan is paid for in its details, or what was taken in the checko
   await sees(/Your payment was taken, but is not confirmed yet/);
   recover();
   await goTo('/my-plan');
-  await resume();
+  await press('Pending');
+  await press('VIEW DETAILS');
   const before = await openedSheets();
-  await press('COMPLETE PAYMENT');
+  await press('CONFIRM PAYMENT');
   await sees('Payment confirmed. Your plan is now active.');
   await sees('ACTIVE PLAN');
   await seesNo('Payment pending');

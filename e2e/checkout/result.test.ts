@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { test, type TestContext } from 'node:test';
 
-import { statusOf } from '@backend/domain/payments';
+import { refundPayment, statusOf } from '@backend/domain/payments';
 import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { academyId } from '@backend/seed/academies';
 import { planId } from '@backend/seed/plans';
@@ -168,6 +168,38 @@ test('a link that claims a payment shows none, and opens no payment sheet', asyn
   assert.equal(await openedSheets(), 0);
 });
 
+test('who tries again after the price has changed agrees to the new one once', async (t) => {
+  const { page, press, sees, state, failToPay, payments, openedSheets } = await buyer(t);
+  await failToPay();
+  const [order] = payments();
+  order!.failed_at = order!.created_at;
+  state.enrollments.find(({ id }) => id === order!.purchase_id)!.price_minor = 299_950;
+  await press('RETRY PAYMENT');
+  await sees('The amount to pay is ₹2,999.50. Press again if you agree.');
+  await sees('₹2,999.50');
+  assert.equal(await openedSheets(), 1);
+  await press('RETRY PAYMENT');
+  assert.match(await page.getByRole('dialog').innerText(), /INR 2999\.50/);
+});
+
+test('what went back in part was paid, and has its receipt', async (t) => {
+  const { press, sees, goTo, state } = await buyer(t, '/my-plan');
+  const paid = state.payments.find(({ player_id, captured_at }) => player_id === aarav && captured_at)!;
+  const refund = (amount_minor: number) =>
+    refundPayment(state, paid, { label: 'Evening 12', reason: 'Rain', amount: amount_minor });
+  refund(10_000);
+  await goTo(`/enrollment-success?paymentId=${paid.id}`);
+  await sees('PAYMENT SUCCESSFUL');
+  await sees('A part of this payment went back.');
+  await goTo(`/plan-details?enrollmentId=${paid.purchase_id}`);
+  await sees('A part of this payment went back.');
+  await press('DOWNLOAD RECEIPT / INVOICE');
+  await sees('Receipt downloaded');
+  refund(paid.gross_amount_minor - 10_000);
+  await goTo(`/enrollment-success?paymentId=${paid.id}`);
+  await sees('PAYMENT REFUNDED');
+});
+
 test('what was paid for elsewhere meanwhile is not paid for again', async (t) => {
   const { press, sees, state, failToPay, payments, openedSheets } = await buyer(t);
   await failToPay();
@@ -189,7 +221,7 @@ test('money that was taken for a plan paid for elsewhere is a case for the suppo
   await payInSheet();
   await sees(/Your payment was taken, but could not be confirmed/);
   await seesNo('RETRY PAYMENT');
-  await press('SUPPORT');
+  await press('CONTACT SUPPORT');
   await page.waitForURL('/support-ticket-create**relatedEntityId=pay_*');
 });
 
@@ -210,10 +242,11 @@ for (const how of ['fail', 'come late'] as const) {
       if (isPaid) await app.payInSheet();
       await asked;
       if (how === 'come late') await page.clock.fastForward(31_000);
-      await sees(how === 'fail' ? /The server rests\./ : /took too long to respond/);
-      if (isPaid) await sees(/Your payment was taken, but is not confirmed yet/);
+      const reason = how === 'fail' ? /The server rests\./ : /took too long to respond/;
+      await sees(isPaid ? /Your payment was taken, but is not confirmed yet/ : reason);
+      if (isPaid) await app.seesNo(/PAYMENT FAILED|2,800/);
       recover();
-      await press('RETRY PAYMENT');
+      await press(isPaid ? 'CONFIRM PAYMENT' : 'RETRY PAYMENT');
       if (!isPaid) await app.payInSheet();
       await sees('PAYMENT SUCCESSFUL');
       assert.deepEqual([app.captured(), app.payments().length], [1, 1], request);

@@ -3,10 +3,11 @@ import { test, type TestContext } from 'node:test';
 
 import { statusOf } from '@backend/domain/payments';
 import { answerInvitation, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
+import { cancelPlace } from '@backend/domain/tournamentPlaces';
 import { cast } from '@backend/seed/logins';
 import { actingFor, playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
-import { recordOf } from '@backend/state';
+import { itemsWith, recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 const idOf = (name: string) => seedId(`tournament ${name}`);
@@ -47,10 +48,10 @@ test('a player pays once for a place, whatever gets lost on the way, and finds i
   await payInSheet();
   await sees(/Your payment was taken, but is not confirmed yet/);
   const recover = player.fail('POST /payments/*/confirm', 503, 'The server rests.');
-  await proceed();
+  await press('CONFIRM PAYMENT');
   await sees(/^The server rests\. Your payment was taken/);
   recover();
-  await proceed();
+  await press('CONFIRM PAYMENT');
   await sees('REGISTERED');
   const { id } = state.tournamentRegistrations.find(
     ({ tournament_id, player_id }) => tournament_id === loopAndChop && player_id === playerId('Rohan Kulkarni'),
@@ -141,15 +142,34 @@ test('who gives a place up gets everything back, also what the backend had not h
   await press('REVIEW ENTRY');
   await proceed();
   await payInSheet();
-  await sees(/^The server rests\. Your payment was taken/);
+  await sees(/^Your payment was taken, but is not confirmed yet/);
   recover();
   await goTo(`/my-tournament?tournamentId=${loopAndChop}`);
-  await sees('Payment not confirmed');
+  await sees('PAYMENT TAKEN');
   await goTo(`/tournament/${loopAndChop}`);
   await press('CANCEL REGISTRATION SETUP');
   await press(/^Cancel Setup$/i);
   await sees('REGISTER NOW');
   await goTo(`/my-tournament?tournamentId=${loopAndChop}`);
+  await sees('CANCELLED');
+  await sees('Refunded');
+});
+
+test('who pays while the organiser cancels, or for a team given up elsewhere, gets the money back and reads so', async (t) => {
+  const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
+  const { press, sees, proceed, payInSheet, state } = player;
+  await press('REVIEW ENTRY');
+  await proceed();
+  await player.sheet();
+  const places = itemsWith(state.tournamentRegistrations, 'tournament_id', loopAndChop);
+  cancelPlace(
+    state,
+    places.find(({ player_id }) => player_id === playerId('Rohan Kulkarni'))!,
+  );
+  await payInSheet();
+  await sees('PAYMENT REFUNDED');
+  await sees(/^Your payment for Loop and Chop is on its way back.*Your entry had ended when it arrived/);
+  await press(/^View my event$/i);
   await sees('CANCELLED');
   await sees('Refunded');
 });
@@ -163,7 +183,7 @@ test('who leaves while the payment is confirmed sees it arrive', async (t) => {
   await payInSheet();
   await sees('PROCESSING');
   await press('Go back');
-  await sees('Payment not confirmed');
+  await sees('PAYMENT TAKEN');
   answer();
   await sees('You are registered for Loop and Chop.');
   await press('OK');
@@ -235,16 +255,17 @@ test('a captain who has paid without hearing of it can no longer change the team
   const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
   await proceed();
   await payInSheet();
-  await sees(/^The server rests\. Your payment was taken/);
+  await sees(/^Your payment was taken, but is not confirmed yet/);
   recover();
 
   // Somebody else is wanted in the team by now, on another phone.
   const { participants: players } = recordOf(state.tournamentEntries, entryId);
   players.at(-1)!.status = 'pending';
   await goTo(`/my-tournament?tournamentId=${fours.id}`);
-  await press('REVIEW ENTRY');
   await sees(/^Your payment was taken, but is not confirmed yet/);
-  assert.ok(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).isEnabled());
+  await goTo(`/tournament-review?tournamentId=${fours.id}`);
+  await sees(/^Your payment was taken, but is not confirmed yet/);
+  assert.equal(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).count(), 0);
   players.at(-1)!.status = 'accepted';
 
   await goTo(`/tournament-player?tournamentId=${fours.id}`);

@@ -3,24 +3,27 @@ const RUPEES = 'INR';
 /** An amount of a record that names no currency is in rupees. */
 type Currency = string | null | undefined;
 
-/** "INR 1,50,000": whole rupees in Indian grouping; other currencies with up to two decimals. */
-export function formatMoney(amountMinor: number, currency: Currency) {
-  const code = currency || RUPEES;
-  const [locale, maximumFractionDigits] = code === RUPEES ? ['en-IN', 0] : [undefined, 2];
-  return `${code} ${new Intl.NumberFormat(locale, { maximumFractionDigits }).format(amountMinor / 100)}`;
-}
+/** "needed" writes the paise of an amount that has any: of what is about to be paid, nothing is rounded. */
+type Decimals = 'none' | 'needed' | 'always';
 
 /** Both ends, for Android's engine takes the two decimals of a currency as the least, and refuses a lower maximum. */
-const fractionDigits = {
-  none: { minimumFractionDigits: 0, maximumFractionDigits: 0 },
-  needed: { minimumFractionDigits: 0, maximumFractionDigits: 2 },
-  always: { minimumFractionDigits: 2, maximumFractionDigits: 2 },
-};
+function fractionDigits(amountMinor: number, decimals: Decimals) {
+  const digits = decimals === 'always' || (decimals === 'needed' && amountMinor % 100 !== 0) ? 2 : 0;
+  return { minimumFractionDigits: digits, maximumFractionDigits: digits };
+}
+
+/** "INR 1,50,000": rupees in Indian grouping; other currencies with up to two decimals. */
+export function formatMoney(amountMinor: number, currency: Currency, decimals: Decimals = 'none') {
+  const code = currency || RUPEES;
+  const [locale, digits] =
+    code === RUPEES ? ['en-IN', fractionDigits(amountMinor, decimals)] : [undefined, { maximumFractionDigits: 2 }];
+  return `${code} ${new Intl.NumberFormat(locale, digits).format(amountMinor / 100)}`;
+}
 
 /** "₹1,50,000": with the currency's own sign, or as `formatMoney` has it where the code is no currency's. */
-export function formatPrice(amountMinor: number, currency: Currency, decimals: keyof typeof fractionDigits = 'none') {
+export function formatPrice(amountMinor: number, currency: Currency, decimals: Decimals = 'none') {
   const code = currency || RUPEES;
-  const style = { style: 'currency', currency: code, ...fractionDigits[decimals] } as const;
+  const style = { style: 'currency', currency: code, ...fractionDigits(amountMinor, decimals) } as const;
   try {
     return new Intl.NumberFormat(code === RUPEES ? 'en-IN' : 'en-US', style).format(amountMinor / 100);
   } catch {

@@ -8,21 +8,24 @@ import { Text } from '@/ui/text/Text';
 type PurchaseCardProps = {
   kicker: string;
   planName: string;
-  amount: string;
-  color: 'warning' | 'danger';
+  /** Nothing for what was paid. */
+  amount?: string;
+  color?: 'warning' | 'danger';
   /** Why the last press on one of the buttons that follow has failed. */
   error?: string;
 };
 
-/** A plan that isn't paid for. */
+/** A plan that isn't in force. */
 export const PurchaseCard = ({ kicker, planName, amount, color, error }: PurchaseCardProps) => (
   <>
     <Card style={styles.card}>
       <Text look="label">{kicker}</Text>
       <HeadingText style={styles.text}>{planName}</HeadingText>
-      <Text look="figure" color={color}>
-        {amount}
-      </Text>
+      {amount !== undefined && (
+        <Text look="figure" color={color}>
+          {amount}
+        </Text>
+      )}
     </Card>
     {error !== undefined && (
       <AlertText look="cardText" color="danger" style={styles.text}>

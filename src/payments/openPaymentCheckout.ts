@@ -43,12 +43,12 @@ export async function openPaymentCheckout({ intent, description, customer }: Che
 }
 
 /** Only a whole answer, and for this very order, is a payment. */
-const confirmationOf = ({ paymentId, orderId, signature }: PaymentSheetAnswer, order: string): CheckoutResult =>
-  paymentId && signature && orderId === order
+const confirmationOf = ({ gatewayRef, orderRef, signature }: PaymentSheetAnswer, order: string): CheckoutResult =>
+  gatewayRef && signature && orderRef === order
     ? {
         status: 'captured',
         provider_order_ref: order,
-        provider_payment_ref: paymentId,
+        provider_payment_ref: gatewayRef,
         provider_signature: signature,
       }
     : failed('Razorpay returned an incomplete payment confirmation.');

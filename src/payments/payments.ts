@@ -1,4 +1,3 @@
-import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type Payment, type PaymentIntent, type PaymentTarget } from '@/core/api/records/payment';
@@ -7,22 +6,21 @@ import { formatPrice } from '@/core/format';
 
 import { type CheckoutInput, type CheckoutResult, openPaymentCheckout } from './openPaymentCheckout';
 import { changesPlans } from './planChanges';
-import {
-  confirmTakenPayment,
-  type Goods,
-  keepTakenPayment,
-  notConfirmedYet,
-  type Payer,
-  PaymentTakenError,
-  readTakenPayment,
-} from './takenPayments';
+import { confirmTakenPayment, type Goods, keepTakenPayment, payerOf, refuseIfTaken } from './takenPayments';
 
 /** By the payment sheet, or in the academy's own hands. */
 export type PaymentMethod = 'online' | 'cash';
 
-/** How a press that pays ended. What was captured has been confirmed by the backend. */
+/** Whoever pays, with a way to know whether they still see the screen on which they did. */
+export type Payer = { accessToken: string; isShown: () => boolean };
+
+/** What the user saw when they pressed the button that pays. */
+export type Choice = { price: Price; method: PaymentMethod };
+
+/** How a press that pays ended. */
 export type PaymentEnd =
-  | { status: 'captured'; payment: Payment; intent?: PaymentIntent }
+  /** The backend has the money, or has given it back at once: there was nothing left to pay for. */
+  | { payment: Payment; intent: PaymentIntent }
   | (Exclude<CheckoutResult, { status: 'captured' }> & { intent: PaymentIntent });
 
 /** The payment sheet opens over no other screen than the payer's. */
@@ -30,7 +28,7 @@ type Paying = Omit<CheckoutInput, 'intent'> &
   Payer & {
     /** What the screen says that it costs. For any other amount the sheet stays closed. */
     price?: Price;
-    /** What `confirmEarlierPayment` finds the payment by where nobody knows its target. */
+    /** What screens find the payment by where nobody knows its target. */
     goods?: Goods;
   };
 
@@ -39,8 +37,7 @@ export type Price = Pick<Plan, 'price_minor' | 'currency_code'>;
 /** It costs something else than the screen has shown. */
 export class PriceChangedError extends ApiError {
   constructor(readonly price: Price) {
-    const { price_minor, currency_code } = price;
-    const amount = formatPrice(price_minor, currency_code, price_minor % 100 === 0 ? 'none' : 'always');
+    const amount = formatPrice(price.price_minor, price.currency_code, 'needed');
     super(`The amount to pay is ${amount}. Press again if you agree.`, 409);
   }
 }
@@ -66,14 +63,9 @@ type Order = { target: PaymentTarget; goods: Goods; intent: PaymentIntent; payer
 /** Those that the backend has opened in this run of the app, by their payment's id. The sheet takes no others. */
 const orders = new Map<string, Order>();
 
-/**
- * Pays for something in the payment sheet. What was taken before and never confirmed is confirmed instead: nobody pays
- * twice. It fails when the backend does, as a `PaymentTakenError` once money has moved.
- */
+/** Pays for something in the payment sheet. It fails when the backend does, as a `PaymentTakenError` once money has moved. */
 export const payOnline = changesPlans(async (target: PaymentTarget, paying: Paying): Promise<PaymentEnd> => {
   const { accessToken, price } = paying;
-  const payment = await confirmEarlierPayment(target, paying);
-  if (payment) return { status: 'captured', payment };
   const [intent, payer] = await Promise.all([
     commerceApi.createPaymentIntent(target, accessToken),
     payerOf(accessToken),
@@ -90,58 +82,39 @@ export const payAgain = changesPlans(async (paymentId: string, paying: Paying): 
   const order = orders.get(paymentId);
   if (!order) return undefined;
   const { target, goods, intent } = order;
-  let payment = await confirmEarlierPayment(target, paying);
-  if (!payment && order.payer !== (await payerOf(accessToken))) return undefined;
-  payment ??= await commerceApi.getPayment(paymentId, accessToken);
-  if (payment.status === 'captured') return { status: 'captured', payment, intent };
+  if (order.payer !== (await payerOf(accessToken))) return undefined;
+  const payment = await commerceApi.getPayment(paymentId, accessToken);
+  if (payment.captured_at) return { payment, intent };
   // It has been closed, perhaps because the same thing was paid for elsewhere: only a new one tells.
-  if (payment.status === 'failed') return payOnline(target, { price: priceOf(intent), goods, ...paying });
+  if (payment.status === 'failed') return payOnline(target, { goods, ...paying });
   return payOrder(order, paying);
 });
 
-type PayingInCash = Payer & {
+type PayingInCash = {
+  accessToken: string;
   /** What the screen says that it costs. */
   price: Price;
   /** What it costs now. */
   due: Price;
 };
 
-/** Asks the academy to take cash; answers the request, or the online payment that was taken before and is now confirmed. */
-export const payInCash = changesPlans(async (target: PaymentTarget, { price, due, ...payer }: PayingInCash) => {
-  const payment = await confirmEarlierPayment(target, payer);
-  if (payment) return payment;
+/** Asks the academy to take cash. */
+export const payInCash = changesPlans(async (target: PaymentTarget, { price, due, accessToken }: PayingInCash) => {
+  await refuseIfTaken(target);
   checkPrice(price, due);
-  return commerceApi.createCashRequest(target, payer.accessToken);
+  return commerceApi.createCashRequest(target, accessToken);
 });
-
-const payerOf = async (accessToken: string) => (await authApi.me(accessToken)).user_id;
-
-/** Confirms what was taken for these goods and never confirmed, if there is such a payment. */
-export async function confirmEarlierPayment(goods: Goods, { accessToken, isShown }: Payer) {
-  const taken = await readTakenPayment(goods);
-  if (!taken) return undefined;
-  const payer = await payerOf(accessToken).catch((error) => {
-    throw error instanceof ApiError ? notConfirmedYet(error) : error;
-  });
-  if (taken.payer === payer) return confirmTakenPayment(taken, { accessToken, isShown });
-  // The backend may have heard of it from the gateway, and given it back since.
-  const known = await commerceApi.getPayment(taken.paymentId, accessToken).catch(() => undefined);
-  if (known?.captured_at) return known;
-  throw new PaymentTakenError(
-    'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
-    { status: 409 },
-  );
-}
 
 async function payOrder(
   { goods, intent, payer }: Order,
   { accessToken, isShown, title, description, customer }: Paying,
 ): Promise<PaymentEnd> {
   if (!isShown()) return { status: 'cancelled', message: 'Payment was cancelled. You can retry when ready.', intent };
+  await refuseIfTaken(goods);
   const result = await openPaymentCheckout({ intent, title, description, customer });
   if (result.status !== 'captured') return { ...result, intent };
-  const { status, ...confirmation } = result;
+  const { status: _status, ...confirmation } = result;
   const taken = { goods, paymentId: intent.payment_transaction_id, confirmation, payer };
   await keepTakenPayment(taken);
-  return { status, intent, payment: await confirmTakenPayment(taken, { accessToken, isShown }) };
+  return { payment: await confirmTakenPayment(taken, accessToken), intent };
 }

@@ -1,86 +1,177 @@
+import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
-import { type PaymentConfirmation } from '@/core/api/records/payment';
+import { type Payment, type PaymentConfirmation, type PaymentStatus } from '@/core/api/records/payment';
 import { parseJson } from '@/core/parseJson';
+import { appSession } from '@/core/session/appSession';
+import { createStore } from '@/core/store';
 import { within } from '@/core/within';
 import { readText, writeText } from '@/platform/secureStore';
 
-/** What is paid for, by the ids that tell it from others: those of a target, or of a plan and its player. */
-export type Goods = Readonly<Record<string, string>>;
+import { changesPlans } from './planChanges';
 
-/** The proof that the gateway has taken a payment, kept until the backend has confirmed it or refused it for good. */
+/**
+ * All money that the payment sheet has taken on this phone. The proof of it stays, also over a restart, until the backend
+ * has a record of the payment, or until the user says that the support has settled it. As long as it stays, no sheet opens
+ * for the same goods, and all screens say how the payment stands: see `useTakenPayments`.
+ */
 export type TakenPayment = {
   goods: Goods;
   paymentId: string;
   confirmation: PaymentConfirmation;
   /** The login that paid, by its user id. Nobody else sends the proof. */
   payer: string;
+  /** Why the backend has refused the proof for good. */
+  refusal?: string;
+  /** What the backend's record says. From then on the proof counts for this run of the app alone. */
+  record?: PaymentStatus;
 };
+
+/** What is paid for, by the ids that tell it from others: those of a target, or of a plan and its player. */
+export type Goods = Readonly<Record<string, string>>;
 
 const KEY = 'kevrando.player.taken-payments';
 
-/** Of this run of the app, for a phone whose store refuses them. */
-let inMemory: TakenPayment[] | undefined;
+type State = {
+  /** Nothing until the phone's store has been read. */
+  all?: TakenPayment[];
+  /** Who is signed in, as soon as that was asked. */
+  user?: { login: number; id: string };
+};
 
-async function readAll() {
-  const all = inMemory ?? (parseJson(await readText(KEY)) as TakenPayment[] | undefined) ?? [];
-  return (inMemory ??= all);
+export const takenPayments = createStore<State>({});
+const { getState, change } = takenPayments;
+
+async function readTakenPayments() {
+  if (!getState().all) {
+    const kept = parseJson(await readText(KEY)) as TakenPayment[] | undefined;
+    if (!getState().all) change({ all: kept ?? [] });
+  }
+  return getState().all ?? [];
 }
 
-async function writeAll(all: TakenPayment[]) {
-  inMemory = all;
-  // Nobody waits for a store that hangs.
-  await within(3000, writeText(KEY, JSON.stringify(all))).catch(() => undefined);
+/** The writing that goes on, for a later one must not end before it. */
+let writing = Promise.resolve();
+
+async function edit(to: (all: TakenPayment[]) => TakenPayment[]) {
+  await readTakenPayments();
+  change({ all: to(getState().all ?? []) });
+  const write = () => writeText(KEY, JSON.stringify(getState().all?.filter(isOpen)));
+  // Nobody waits for a store that hangs, and one that fails has its copy in memory.
+  writing = writing.then(() => within(3000, write()).catch(() => undefined));
+  await writing;
 }
 
-/** The one for goods with these ids, among others. */
-export const readTakenPayment = async (ids: Goods) =>
-  (await readAll()).find(({ goods }) => Object.entries(ids).every(([name, id]) => goods[name] === id));
+export const isOpen = ({ record }: TakenPayment) => record === undefined;
 
-export const keepTakenPayment = async (taken: TakenPayment) => writeAll([...(await readAll()), taken]);
+const isSame = (one: TakenPayment) => (other: TakenPayment) =>
+  one.confirmation.provider_payment_ref === other.confirmation.provider_payment_ref;
 
-const forget = async ({ paymentId }: TakenPayment) =>
-  writeAll((await readAll()).filter((taken) => taken.paymentId !== paymentId));
+const update = (taken: TakenPayment, news: Pick<TakenPayment, 'refusal'> | Pick<TakenPayment, 'record'>) =>
+  edit((all) => all.map((one) => (isSame(taken)(one) ? { ...one, ...news } : one)));
 
-/** Says that the money has moved although the purchase isn't confirmed. */
+export const keepTakenPayment = (taken: TakenPayment) => edit((all) => [...all, taken]);
+
+/** How a taken payment stands, in words for who is signed in. */
+export const standings = {
+  unconfirmed: 'Your payment was taken, but is not confirmed yet. Confirm it now: you will not pay twice.',
+  refused: 'Your payment was taken, but could not be confirmed. Please contact support before you pay again.',
+  foreign: 'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
+  captured: 'Your payment has arrived.',
+  refunded:
+    'When your payment arrived, there was nothing left to pay for. Your money is on its way back: your bank may take a few days.',
+};
+
+export type Standing = keyof typeof standings;
+
+function standingOf({ record, payer, refusal }: TakenPayment, { user }: State, login: number): Standing {
+  if (record) return record === 'refunded' ? 'refunded' : 'captured';
+  // To whom it belongs shows at the latest when they confirm it.
+  if (user?.login !== login) return 'unconfirmed';
+  if (payer !== user.id) return 'foreign';
+  return refusal === undefined ? 'unconfirmed' : 'refused';
+}
+
+/** What screens show of it. */
+export type ShownPayment = TakenPayment & { standing: Standing };
+
+/** How money stands that was taken for goods with these ids, among others; what is still open comes first. */
+export function paymentFor(goods: Goods, state: State, login: number): ShownPayment | undefined {
+  const found = (state.all ?? []).filter((taken) =>
+    Object.entries(goods).every(([name, id]) => taken.goods[name] === id),
+  );
+  const taken = found.find(isOpen) ?? found.at(-1);
+  return taken && { ...taken, standing: standingOf(taken, state, login) };
+}
+
+/** The one that the backend has yet to hear of. */
+export async function openPaymentFor(goods: Goods) {
+  await readTakenPayments();
+  const taken = paymentFor(goods, getState(), appSession.getState().login);
+  return taken && isOpen(taken) ? taken : undefined;
+}
+
+/** Says that money has moved, and why nobody has what was bought. */
 export class PaymentTakenError extends ApiError {
   constructor(
-    reason: string,
-    { status, code }: Pick<ApiError, 'status' | 'code'>,
-    /** The gateway's own, for the support, where the app can do no more. */
-    readonly reference?: string,
+    readonly standing: Standing,
+    reason = '',
+    { status, code }: Partial<ApiError> = {},
   ) {
-    super(reason, status, code);
+    super(`${reason} ${standings[standing]}`.trim(), status ?? 409, code);
   }
 }
 
-/** For whatever failed before the backend had the proof. */
-export const notConfirmedYet = (error: ApiError) =>
-  new PaymentTakenError(
-    `${error.message} Your payment was taken, but is not confirmed yet. Try again: you will not pay twice.`,
-    error,
-  );
+/** Nobody pays for what was paid for on this phone. */
+export async function refuseIfTaken(goods: Goods) {
+  const taken = await openPaymentFor(goods);
+  if (taken) throw new PaymentTakenError(taken.standing, taken.standing === 'refused' ? taken.refusal : '');
+}
+
+/** The user id of the login to which a token belongs. */
+export async function payerOf(accessToken: string) {
+  const { login } = appSession.getState();
+  const { user_id: id } = await authApi.me(accessToken);
+  change({ user: { login, id } });
+  return id;
+}
 
 /** A refusal that another try can't change. */
 const isFinal = ({ status }: ApiError) => status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 
-/** Whoever pays, with a way to know whether they still see the screen on which they did. */
-export type Payer = { accessToken: string; isShown: () => boolean };
-
-export async function confirmTakenPayment(taken: TakenPayment, { accessToken, isShown }: Payer) {
+/** Lets the backend know of a taken payment. It answers a refunded one when there was nothing left to pay for. */
+export const confirmTakenPayment = changesPlans(async (taken: TakenPayment, accessToken: string): Promise<Payment> => {
+  let isSent = false;
   try {
+    if ((await payerOf(accessToken)) !== taken.payer) throw new PaymentTakenError('foreign');
+    isSent = true;
     const payment = await commerceApi.confirmPayment(taken.paymentId, taken.confirmation, accessToken);
-    await forget(taken);
+    await update(taken, { record: payment.status });
     return payment;
   } catch (error) {
-    if (!(error instanceof ApiError)) throw error;
-    if (!isFinal(error)) throw notConfirmedYet(error);
-    // Who has left gets to the support from the next press that would pay for the same.
-    if (isShown()) await forget(taken);
-    throw new PaymentTakenError(
-      `${error.message} Your payment was taken, but could not be confirmed. Please contact support before you pay again.`,
-      error,
-      taken.confirmation.provider_payment_ref,
-    );
+    if (!(error instanceof ApiError) || error instanceof PaymentTakenError) throw error;
+    if (!isSent || !isFinal(error)) throw new PaymentTakenError('unconfirmed', error.message, error);
+    await update(taken, { refusal: error.message });
+    throw new PaymentTakenError('refused', error.message, error);
   }
+});
+
+const settle = changesPlans(update);
+
+/** Takes up what the backend has heard of open payments by itself, from the gateway or from the support. */
+export async function lookUpTakenPayments(accessToken: string) {
+  const open = (await readTakenPayments()).filter(isOpen);
+  if (open.length === 0) return [];
+  const lookUp = async (taken: TakenPayment) => {
+    const payment = await commerceApi.getPayment(taken.paymentId, accessToken);
+    const isRecorded = payment.captured_at && payment.provider_payment_ref === taken.confirmation.provider_payment_ref;
+    if (isRecorded) await settle(taken, { record: payment.status });
+  };
+  return Promise.allSettled([payerOf(accessToken), ...open.map(lookUp)]);
 }
+
+/** The user says that the support has brought it in order. */
+export const forgetTakenPayment = changesPlans(async (taken: TakenPayment, accessToken: string) => {
+  if ((await payerOf(accessToken)) !== taken.payer) throw new PaymentTakenError('foreign');
+  await edit((all) => all.filter((one) => !isSame(taken)(one)));
+});

@@ -42,9 +42,9 @@ export function openPaymentSheet(options: PaymentSheetOptions) {
 }
 
 /** The signature follows from the other two, so that a backend can check it. */
-function payment(orderId: string): PaymentSheetAnswer {
-  const paymentId = `pay_${randomId()}`;
-  return { paymentId, orderId, signature: `signature_of_${orderId}_${paymentId}` };
+function payment(orderRef: string): PaymentSheetAnswer {
+  const gatewayRef = `pay_${randomId()}`;
+  return { gatewayRef, orderRef, signature: `signature_of_${orderRef}_${gatewayRef}` };
 }
 
 const failure = (code: number, description: string) => Object.assign(new Error(description), { code, description });

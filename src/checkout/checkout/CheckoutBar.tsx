@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ExistingCheckoutState } from '@/checkout/shared/playerHistory';
 import { type Plan } from '@/core/api/records/plan';
-import { planFromApi } from '@/core/domain/academyViews';
 import { type PaymentMethod } from '@/payments/payments';
 import { Button } from '@/ui/button/Button';
 import { TextLink } from '@/ui/button/TextLink';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { spacing } from '@/ui/theme/theme';
 
-import { formatCompactAmount } from './compactAmount';
+import { formatCompactAmount } from './priceTexts';
 
 type CheckoutBarProps = {
   plan: Plan;
@@ -66,7 +65,7 @@ function PayButton({
       loadingLabel={isProbing ? 'CHECKING PLAN STATUS' : busy}
       onPress={handlePayNow}
     >
-      {`${label} • ${formatCompactAmount(planFromApi(plan).price)}`}
+      {`${label} • ${formatCompactAmount(plan)}`}
     </Button>
   );
 }

@@ -6,7 +6,7 @@ import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { paymentSupportRoute } from '@/payments/paymentSupport';
+import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { Button } from '@/ui/button/Button';
 import { FormError } from '@/ui/form/FormError';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -45,7 +45,7 @@ export function CheckoutScreen() {
 function Checkout(params: { academyId: string; planId: string }) {
   const router = useRouter();
   const checkout = useCheckout(params.academyId, params.planId);
-  const { offer, academy, plan, player, existing, conflict, unsettled } = checkout;
+  const { offer, academy, plan, player, existing, conflict, taken } = checkout;
 
   // On a small phone it would stand behind the bar.
   const content = useRef<ScrollView>(null);
@@ -84,7 +84,15 @@ function Checkout(params: { academyId: string; planId: string }) {
         {offer.error !== undefined && (
           <FailureCard title="Could not prepare payment" reason={offer.error} onRetry={checkout.reload} />
         )}
-        {academy && !plan && (
+        {academy && plan && <PlanSummary academy={academy} plan={plan} player={player} isPaid={Boolean(taken)} />}
+        {taken && (
+          <TakenPaymentNotice
+            taken={taken}
+            from={{ pathname: '/checkout', params }}
+            onConfirmed={checkout.openResult}
+          />
+        )}
+        {academy && !plan && !taken && (
           <StateCard
             icon="clipboard-text-outline"
             title="No plan selected"
@@ -94,9 +102,8 @@ function Checkout(params: { academyId: string; planId: string }) {
             actionHref={{ pathname: '/academy/[id]', params: { id: academy.id } }}
           />
         )}
-        {academy && plan && (
+        {academy && plan && !taken && (
           <>
-            <PlanSummary academy={academy} plan={plan} player={player} />
             {checkout.isPlayerGone && (
               <StateCard
                 icon="account-question-outline"
@@ -120,7 +127,7 @@ function Checkout(params: { academyId: string; planId: string }) {
             <PaymentMethodChoice {...checkout} takesCash={academy.cash_payments_enabled} />
           </>
         )}
-        {plan && !plan.has_batch_coverage && checkout.error === undefined && (
+        {plan && !plan.has_batch_coverage && !taken && checkout.error === undefined && (
           <FormError>
             Schedules are coming soon. This plan cannot be enrolled in until an active batch is published.
           </FormError>
@@ -131,13 +138,8 @@ function Checkout(params: { academyId: string; planId: string }) {
             {conflict === 'pending' ? 'VIEW PENDING PAYMENT' : 'VIEW ACTIVE PLAN'}
           </Button>
         )}
-        {unsettled !== undefined && (
-          <Button tone="outline" href={paymentSupportRoute(unsettled, { pathname: '/checkout', params })}>
-            CONTACT SUPPORT
-          </Button>
-        )}
       </AppScreen>
-      {plan && <CheckoutBar {...checkout} plan={plan} openExisting={openExistingCheckoutState} />}
+      {plan && !taken && <CheckoutBar {...checkout} plan={plan} openExisting={openExistingCheckoutState} />}
     </View>
   );
 }

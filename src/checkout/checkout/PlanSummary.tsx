@@ -11,11 +11,19 @@ import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { formatCompactAmount } from './compactAmount';
+import { formatCompactAmount, priceText } from './priceTexts';
+
+type PlanSummaryProps = {
+  academy: Academy;
+  plan: Plan;
+  player?: PlayerProfile;
+  /** Then nobody is asked for its price. */
+  isPaid: boolean;
+};
 
 /** What is bought, for whom, and what it costs. */
-export function PlanSummary({ academy, plan, player }: { academy: Academy; plan: Plan; player?: PlayerProfile }) {
-  const { name, sessionCount, price } = planFromApi(plan);
+export function PlanSummary({ academy, plan, player, isPaid }: PlanSummaryProps) {
+  const { name, sessionCount } = planFromApi(plan);
   return (
     <Card style={styles.card}>
       <View style={styles.tag}>
@@ -25,12 +33,14 @@ export function PlanSummary({ academy, plan, player }: { academy: Academy; plan:
         <HeadingText>{name}</HeadingText>
         <Text look="cardText">{`${sessionCount} sessions • ${academy.name}`}</Text>
       </View>
-      <Text look="figure" color="lime">
-        {formatCompactAmount(price)}
-      </Text>
+      {!isPaid && (
+        <Text look="figure" color="lime">
+          {formatCompactAmount(plan)}
+        </Text>
+      )}
       <View>
         {player && <InfoRow label="PLAYER" value={player.full_name} />}
-        <InfoRow label="SUBTOTAL" value={price} />
+        {!isPaid && <InfoRow label="SUBTOTAL" value={priceText(plan)} />}
       </View>
     </Card>
   );

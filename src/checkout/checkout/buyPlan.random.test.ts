@@ -1,5 +1,6 @@
 import { test } from 'node:test';
 
+import { findMemberships, isPending } from '@/checkout/my-plans/myPlans';
 import { academyApi } from '@/core/api/academyApi';
 import { playerApi } from '@/core/api/playerApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
@@ -10,13 +11,18 @@ import { planId } from '@backend/seed/plans';
 
 import { buyPlan } from './buyPlan';
 
-test('whatever fails in whatever order, nobody pays for a plan twice or without hearing of it', (t) => {
+test('whatever fails in whatever order, nobody pays for a plan twice or without reading of it', (t) => {
   useVirtualTime(t);
-  return payAtRandom('guardian', async ({ state, accessToken, setActivePlayer }) => {
+  return payAtRandom('guardian', 'player', async ({ state, accessToken, setActivePlayer, payments }) => {
     const academy = await academyApi.get(academyId('deccan'));
     const plan = (await academyApi.listPlans(academy.id)).find(({ id }) => id === planId('deccan', 'Football Month'))!;
     const [player] = await playerApi.listMine(accessToken);
+    const statuses = () =>
+      state.enrollments
+        .filter(({ player_id, plan_template_id }) => player_id === player!.id && plan_template_id === plan.id)
+        .map((enrollment) => statusOf(state, enrollment));
     return {
+      goods: { plan_template_id: plan.id, player_id: player!.id },
       buy: (method) =>
         buyPlan({ academy, plan, player: player!, method }, { accessToken, isShown: () => true, setActivePlayer }),
       elsewhere: {
@@ -35,6 +41,13 @@ test('whatever fails in whatever order, nobody pays for a plan twice or without 
         const { paymentOutcome, enrollmentId } = (params ?? {}) as Record<string, string>;
         const bought = state.enrollments.find(({ id }) => id === enrollmentId);
         return paymentOutcome === 'captured' && (!bought || statusOf(state, bought) !== 'active');
+      },
+      isBought: () => statuses().includes('active'),
+      asksForMoney: async () => {
+        const history = await playerApi.getHistory(player!.id, accessToken, { academy_id: academy.id });
+        return (['active', 'pending', 'history'] as const)
+          .flatMap((filter) => findMemberships(history, { filter, search: '', payments }))
+          .some(({ enrollment, taken }) => isPending(enrollment) && !taken);
       },
     };
   });

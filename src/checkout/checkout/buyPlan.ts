@@ -1,28 +1,20 @@
-import { enrollmentWith, existingPlanOf, paymentsOf } from '@/checkout/shared/playerHistory';
+import { existingPlanOf, paymentsOf } from '@/checkout/shared/playerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Academy } from '@/core/api/records/academy';
-import { type EnrollmentStatus } from '@/core/api/records/enrollment';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportLabel } from '@/core/domain/sports';
 import { hearNewest } from '@/payments/hearNewest';
-import {
-  confirmEarlierPayment,
-  payInCash,
-  type PaymentMethod,
-  payOnline,
-  type Price,
-  priceOf,
-} from '@/payments/payments';
+import { type Payer, payInCash, type PaymentMethod, payOnline, type Price, priceOf } from '@/payments/payments';
 import { changesPlans } from '@/payments/planChanges';
-import { type Payer, readTakenPayment } from '@/payments/takenPayments';
+import { refuseIfTaken } from '@/payments/takenPayments';
 
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
-import { capturedOutcome, cashRequestOutcome, type Outcome, unpaidOutcome } from './resultRoutes';
+import { cashRequestOutcome, type Outcome, settledOutcome, unpaidOutcome } from './resultRoutes';
 
 /** What the user saw when they pressed the button. */
 export type Purchase = { academy: Academy; plan: Plan; player: PlayerProfile; method: PaymentMethod };
@@ -43,8 +35,8 @@ export const buyPlan = (purchase: Purchase, press: Press) => hearNewest(goodsOf(
 const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<PurchaseEnd> => {
   const { accessToken, isShown, setActivePlayer } = press;
   const { academy, plan, player, method } = purchase;
-  const paid = await paidEarlier(purchase, press);
-  if (paid) return paid;
+  // It comes before all else: what was paid for may have ended meanwhile, and a new purchase would be paid for once more.
+  await refuseIfTaken(goodsOf(purchase));
   const begun = await beginPurchase(purchase, accessToken);
   if ('history' in begun) return begun;
   const { enrollment } = begun;
@@ -54,8 +46,7 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
 
   const target = { enrollment_id: enrollment.enrollment_id };
   if (method === 'cash') {
-    const payment = await payInCash(target, { accessToken, isShown, price: plan, due: begun.price });
-    return payment.provider === 'cash' ? cashRequestOutcome(bought, payment) : capturedOutcome(bought, payment);
+    return cashRequestOutcome(bought, await payInCash(target, { accessToken, price: plan, due: begun.price }));
   }
   const end = await payOnline(target, {
     title: plan.name,
@@ -66,27 +57,10 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
     price: plan,
     goods: goodsOf(purchase),
   });
-  return end.status === 'captured' ? capturedOutcome(bought, end.payment, end.intent) : unpaidOutcome(bought, end);
+  return 'payment' in end ? settledOutcome(bought, end.payment, end.intent) : unpaidOutcome(bought, end);
 });
 
 const goodsOf = ({ plan, player }: Purchase) => ({ plan_template_id: plan.id, player_id: player.id });
-
-/**
- * What this phone has paid for without hearing that the plan is in force. It comes before all else: the enrollment may
- * have ended meanwhile, and a new one would be paid for once more.
- */
-async function paidEarlier(purchase: Purchase, payer: Payer) {
-  const taken = await readTakenPayment(goodsOf(purchase));
-  const payment = taken && (await confirmEarlierPayment(taken.goods, payer));
-  if (!payment) return undefined;
-  const enrollment = { enrollment_id: taken.goods.enrollment_id!, status: 'active' } as const;
-  // The backend may have known it for long. Then the plan may be over, and this is the next purchase.
-  const { status } =
-    enrollmentWith(await historyOf(purchase, payer.accessToken), enrollment.enrollment_id) ?? enrollment;
-  return isOver(status) ? undefined : capturedOutcome({ ...purchase, enrollment }, payment);
-}
-
-const isOver = (status: EnrollmentStatus) => ['completed', 'expired', 'cancelled'].includes(status);
 
 const historyOf = ({ academy, player }: Purchase, accessToken: string) =>
   playerApi.getHistory(player.id, accessToken, { academy_id: academy.id }).catch(() => undefined);

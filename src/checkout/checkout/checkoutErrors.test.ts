@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { ApiError } from '@/core/api/client';
 import { type PlayerProfile } from '@/core/api/records/player';
-import { PaymentTakenError } from '@/payments/takenPayments';
+import { PaymentTakenError, standings } from '@/payments/takenPayments';
 
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
 
@@ -29,7 +29,7 @@ test('a refusal becomes a sentence about the player, and leads to the plan in th
     [new ApiError('No such player.', 404), 'No such player.'],
     [new ApiError('Expired.', 401), 'Your login session has expired. Please log in again before checkout.'],
     [new ApiError('Forbidden.', 403), 'This player profile is not available for your account.'],
-    [new PaymentTakenError('Your payment was taken.', { status: 403 }), 'Your payment was taken.'],
+    [new PaymentTakenError('refused', 'No.', { status: 403 }), `No. ${standings.refused}`],
   ];
   for (const [error, message, filter, player = aarav] of cases) {
     assert.equal(getCheckoutErrorMessage(error, player, 'Football'), message);

@@ -6,16 +6,18 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PaymentSummary } from '@/core/api/records/playerHistory';
 import { type Route } from '@/core/navigation/routes';
 import { type PaymentEnd } from '@/payments/payments';
+import { isPaid } from '@/payments/paymentStatus';
+import { standings } from '@/payments/takenPayments';
 
 export type Outcome = { route: Route; result: PurchaseResult; news: string };
 
-type Unpaid = Exclude<PaymentEnd, { status: 'captured' }>;
+type Unpaid = Exclude<PaymentEnd, { payment: Payment }>;
 
 type Bought = {
-  academy: Academy;
-  plan: Plan;
-  player: PlayerProfile;
-  enrollment: Pick<EnrollmentSummary, 'enrollment_id' | 'status'>;
+  academy: Pick<Academy, 'id' | 'name'>;
+  plan: Pick<Plan, 'id' | 'name'>;
+  player?: Pick<PlayerProfile, 'full_name'>;
+  enrollment: Pick<EnrollmentSummary, 'enrollment_id'> & Partial<EnrollmentSummary>;
 };
 
 const factsOf = ({ academy, plan, player, enrollment }: Bought) => ({
@@ -23,7 +25,7 @@ const factsOf = ({ academy, plan, player, enrollment }: Bought) => ({
   academyName: academy.name,
   planId: plan.id,
   planName: plan.name,
-  playerName: player.full_name,
+  playerName: player?.full_name,
   enrollmentId: enrollment.enrollment_id,
 });
 
@@ -57,19 +59,20 @@ export const cashRequestOutcome = (bought: Bought, payment: Payment): Outcome =>
   news: `${bought.academy.name} has your request to pay for ${bought.plan.name} in cash.`,
 });
 
-/** One that was taken earlier comes without its order. */
-export const capturedOutcome = (bought: Bought, payment: Payment, intent?: PaymentIntent): Outcome => ({
+/** The academy has the money, or it is on its way back. A payment that was taken earlier comes without its order. */
+export const settledOutcome = (bought: Bought, payment: Payment, intent?: PaymentIntent): Outcome => ({
   route: {
     pathname: '/enrollment-success',
     params: {
       ...factsOf(bought),
       ...(intent ? orderOf(intent) : { ...amountOf(payment), paymentId: payment.id, provider: payment.provider }),
-      status: 'active',
-      paymentOutcome: 'captured',
+      ...(isPaid(payment) && ({ status: 'active', paymentOutcome: 'captured' } as const)),
     },
   },
   result: resultOf(bought, payment),
-  news: `Your payment has arrived: ${bought.plan.name} is active.`,
+  news: isPaid(payment)
+    ? `Your payment has arrived: ${bought.plan.name} is active.`
+    : `${bought.plan.name}: ${standings.refunded}`,
 });
 
 export const unpaidOutcome = (bought: Bought, { status, message, intent }: Unpaid): Outcome => ({

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { handOverResult } from '@/checkout/result/purchaseResult';
@@ -6,17 +6,17 @@ import { existingPlanOf } from '@/checkout/shared/playerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
-import { useAction } from '@/core/data/useAction';
+import { type Payment } from '@/core/api/records/payment';
 import { useLoad } from '@/core/data/useLoad';
 import { sportLabel } from '@/core/domain/sports';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
-import { type PaymentMethod, type Price, PriceChangedError } from '@/payments/payments';
-import { PaymentTakenError } from '@/payments/takenPayments';
+import { usePurchase } from '@/payments/usePurchase';
 
 import { buyPlan, type Purchase } from './buyPlan';
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
+import { type Outcome, settledOutcome } from './resultRoutes';
 
 /** Players that were read before another one became the active one may lack that one. */
 const loadOffer = async (academyId: string, _activeId: string, accessToken: string) => {
@@ -31,7 +31,6 @@ const loadOffer = async (academyId: string, _activeId: string, accessToken: stri
 /** A plan that is about to be bought for the active player, and the way to do it. */
 export function useCheckout(academyId: string, planId: string) {
   const router = useRouter();
-  const screen = useNavigation();
   const { session, setActivePlayer } = useAuth();
   const accessToken = session?.accessToken;
   // What is on sale, and what the player has, may change while the user looks at something else.
@@ -59,49 +58,35 @@ export function useCheckout(academyId: string, planId: string) {
   );
   const existing = history.data && existingPlanOf(history.data, sport);
 
-  /** What an order costs, by its player: the price of the day on which the purchase began. */
-  const [orderPrices, setOrderPrices] = useState<Partial<Record<string, Price>>>({});
-  const plan = offered && { ...offered, ...(player && orderPrices[player.id]) };
-  const [chosenMethod, chooseMethod] = useState<PaymentMethod>('online');
-  const method = academy?.cash_payments_enabled ? chosenMethod : 'online';
-  const [lastFailure, setLastFailure] = useState<{ playerId: string; error: unknown }>();
+  const open = ({ result, route }: Outcome) => {
+    handOverResult(result);
+    replaceRoute(router, route);
+  };
 
-  const payment = useAction(
-    (purchase: Purchase, token: string) =>
-      buyPlan(purchase, { accessToken: token, isShown: () => screen.isFocused(), setActivePlayer }).catch(
-        (error: unknown) => {
-          const playerId = purchase.player.id;
-          setLastFailure({ playerId, error });
-          if (error instanceof PriceChangedError) setOrderPrices({ ...orderPrices, [playerId]: error.price });
-          // The academy may sell it no more, or take no cash for it.
-          if (error instanceof ApiError && [404, 409].includes(error.status)) void offer.reload();
-          throw error;
-        },
-      ),
-    {
-      failure: 'Unable to start checkout. Please try again.',
-      explain: (error, otherwise) =>
-        error instanceof ApiError && player ? getCheckoutErrorMessage(error, player, sport) : otherwise,
-      onDone: (end) => {
-        if ('history' in end) {
-          history.put(end.history);
-          return;
-        }
-        handOverResult(end.result);
-        replaceRoute(router, end.route);
-      },
-      newsAfterLeaving: (end) => end.news,
+  const purchase = usePurchase({
+    goods: { plan_template_id: planId, player_id: player?.id ?? activeId ?? '' },
+    asked: offered,
+    takesCash: academy?.cash_payments_enabled,
+    buy: ({ method }, payer, wanted: Omit<Purchase, 'method'>) =>
+      buyPlan({ ...wanted, method }, { ...payer, setActivePlayer }),
+    reload: offer.reload,
+    failure: 'Unable to start checkout. Please try again.',
+    explain: (error, otherwise) =>
+      error instanceof ApiError && player ? getCheckoutErrorMessage(error, player, sport) : otherwise,
+    onDone: (end) => {
+      if ('history' in end) {
+        history.put(end.history);
+        return;
+      }
+      open(end);
     },
-  );
-
-  const { playerId, error } = lastFailure ?? {};
-  const taken = error instanceof PaymentTakenError ? error.reference : undefined;
-  // What the player has already says enough, but of money that has gone astray.
-  const isOfInterest = playerId === player?.id && (!existing || taken !== undefined);
-  /** Of a payment that only the support can bring in order. Until that has been read, nobody pays again. */
-  const unsettled = isOfInterest && payment.error !== undefined ? taken : undefined;
+    newsAfterLeaving: (end) => end.news,
+  });
+  const plan = offered && { ...offered, ...purchase.price };
+  const { taken } = purchase;
 
   return {
+    ...purchase,
     offer,
     academy,
     plan,
@@ -110,21 +95,29 @@ export function useCheckout(academyId: string, planId: string) {
     isPlayerGone: !player && players.length > 0,
     existing,
     isProbing: history.isLoading,
-    method,
-    chooseMethod,
-    /** Why the last press failed. */
-    error: isOfInterest ? payment.error : undefined,
+    /** Why the last press failed. What the player has already says enough. */
+    error: existing ? undefined : purchase.error,
     /** Where among the player's plans the one is that stood in its way. */
-    conflict: getCheckoutConflictFilter(error),
-    unsettled,
-    isPaying: payment.isRunning,
-    canPay: Boolean(player) && !offer.isLoading && !history.isLoading && unsettled === undefined,
+    conflict: getCheckoutConflictFilter(purchase.failure),
+    canPay: Boolean(player) && !offer.isLoading && !history.isLoading,
     handlePayNow: () => {
-      if (academy && plan && player && accessToken) void payment.run({ academy, plan, player, method }, accessToken);
+      if (academy && plan && player && accessToken) void purchase.pay(accessToken, { academy, plan, player });
     },
+    /** Of a payment that was taken earlier, perhaps for a plan that is on sale no more. */
+    openResult: (payment: Payment) =>
+      open(
+        settledOutcome(
+          {
+            academy: academy ?? { id: academyId, name: 'Kevrando academy' },
+            plan: plan ?? { id: planId, name: 'Kevrando Plan' },
+            player,
+            enrollment: { enrollment_id: taken?.goods.enrollment_id ?? '' },
+          },
+          payment,
+        ),
+      ),
     reload: async () => {
-      payment.say();
-      await Promise.all([offer.reload(), history.reload()]);
+      await Promise.all([purchase.reload(), history.reload()]);
     },
   };
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { noPlayer } from '@/checkout/shared/noPlayer';
 import { playerApi } from '@/core/api/playerApi';
 import { type SportId } from '@/core/api/records/academy';
+import { type Payment } from '@/core/api/records/payment';
 import { useLoad } from '@/core/data/useLoad';
 import { sports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
@@ -12,9 +13,12 @@ import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
+import { newsOf } from '@/payments/TakenPaymentNotice';
+import { useTakenPayments } from '@/payments/useTakenPayments';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { SearchField } from '@/ui/form/SearchField';
 import { type StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -42,43 +46,53 @@ export function MyPlanScreen() {
     failure: 'Unable to load your plans.',
   });
   useReloadAfterPlanChanges(history.reload);
+  const payments = useTakenPayments();
+  const alert = useTopAlert();
+  const tellArrival = (payment: Payment) => alert.show(newsOf(payment));
 
   return (
-    <ListScreen
-      load={history}
-      isPullable={Boolean(playerId)}
-      items={history.data && findMemberships(history.data, { filter, search, sport })}
-      keyOf={({ enrollment }) => enrollment.enrollment_id}
-      renderItem={(membership) => (
-        <PlanMembershipCard enrollment={membership.enrollment} href={membershipRoute(membership, playerName)} />
-      )}
-      loading={{ title: 'Loading plans' }}
-      failure={{ title: 'Could not load plans' }}
-      empty={
-        playerId
-          ? emptyStates[filter](sport ? `${sport} ` : '')
-          : noPlayer('A player profile is required before Kevrando can show memberships.')
-      }
-      foot={
-        <PressableCard
-          onPress={() =>
-            openRoute(router, { pathname: '/search', params: { from: '/(player)/my-plan', tab: 'academies' } })
-          }
-        >
-          <View style={styles.find}>
-            <Icon name="plus-circle-outline" size={28} color={colors.lime} />
-            <View style={styles.texts}>
-              <HeadingText look="cardTitle">FIND A NEW PLAN</HeadingText>
-              <Text look="cardText">Browse academies and discover new training camps.</Text>
+    <>
+      <ListScreen
+        load={{ ...history, reload: () => Promise.all([history.reload(), payments.reload()]) }}
+        isPullable={Boolean(playerId)}
+        items={history.data && findMemberships(history.data, { filter, search, sport, payments })}
+        keyOf={({ enrollment }) => enrollment.enrollment_id}
+        renderItem={(membership) => (
+          <PlanMembershipCard
+            {...membership}
+            href={membershipRoute(membership, playerName)}
+            onConfirmed={tellArrival}
+          />
+        )}
+        loading={{ title: 'Loading plans' }}
+        failure={{ title: 'Could not load plans' }}
+        empty={
+          playerId
+            ? emptyStates[filter](sport ? `${sport} ` : '')
+            : noPlayer('A player profile is required before Kevrando can show memberships.')
+        }
+        foot={
+          <PressableCard
+            onPress={() =>
+              openRoute(router, { pathname: '/search', params: { from: '/(player)/my-plan', tab: 'academies' } })
+            }
+          >
+            <View style={styles.find}>
+              <Icon name="plus-circle-outline" size={28} color={colors.lime} />
+              <View style={styles.texts}>
+                <HeadingText look="cardTitle">FIND A NEW PLAN</HeadingText>
+                <Text look="cardText">Browse academies and discover new training camps.</Text>
+              </View>
             </View>
-          </View>
-        </PressableCard>
-      }
-    >
-      <ScreenHeader embedded title="MY PLANS" onBack={() => navigateBack(router, from, '/(player)/home')} />
-      <SearchField label="Search your plans..." value={search} onChange={setSearch} />
-      <PlanFilters filter={filter} onFilter={setFilter} sport={sportId} onSport={setSportId} />
-    </ListScreen>
+          </PressableCard>
+        }
+      >
+        <ScreenHeader embedded title="MY PLANS" onBack={() => navigateBack(router, from, '/(player)/home')} />
+        <SearchField label="Search your plans..." value={search} onChange={setSearch} />
+        <PlanFilters filter={filter} onFilter={setFilter} sport={sportId} onSport={setSportId} />
+      </ListScreen>
+      {alert.element}
+    </>
   );
 }
 

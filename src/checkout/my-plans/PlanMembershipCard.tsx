@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { hasBalance } from '@/checkout/shared/playerHistory';
+import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { formatDate } from '@/core/calendar';
 import { sportKey, sports } from '@/core/domain/sports';
 import { type Route } from '@/core/navigation/routes';
+import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
@@ -14,13 +17,17 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { awaitsCash, balanceOf, getPlanSportName, isPending } from './myPlans';
+import { awaitsCash, balanceOf, getPlanSportName, isPending, type Membership } from './myPlans';
 
-type PlanMembershipCardProps = { enrollment: EnrollmentSummary; href: Route };
+type PlanMembershipCardProps = Pick<Membership, 'enrollment' | 'taken'> & {
+  href: Route;
+  /** Of a payment that was taken before. */
+  onConfirmed: (payment: Payment) => void;
+};
 
-export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps) {
+export function PlanMembershipCard({ enrollment, taken, href, onConfirmed }: PlanMembershipCardProps) {
   const sport = sportKey(getPlanSportName(enrollment));
-  const validity = validityText(enrollment);
+  const validity = taken ? undefined : validityText(enrollment);
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
@@ -35,7 +42,9 @@ export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps
       <Text look="sectionTitle" style={styles.plan}>
         {enrollment.plan_name}
       </Text>
-      {isPending(enrollment) ? <PendingNotice enrollment={enrollment} /> : <SessionBalance enrollment={enrollment} />}
+      {taken && <TakenPaymentNotice taken={taken} from={href} onConfirmed={onConfirmed} />}
+      {!taken && isPending(enrollment) && <PendingNotice enrollment={enrollment} />}
+      {!isPending(enrollment) && hasBalance(enrollment) && <SessionBalance enrollment={enrollment} />}
       {validity !== undefined && (
         <View style={styles.line}>
           <Icon name="calendar-outline" size={16} color={colors.muted} />
@@ -44,8 +53,8 @@ export function PlanMembershipCard({ enrollment, href }: PlanMembershipCardProps
           </Text>
         </View>
       )}
-      <Button tone={isPending(enrollment) ? 'lime' : 'outline'} href={href}>
-        {actionLabel(enrollment)}
+      <Button tone={isPending(enrollment) && !taken ? 'lime' : 'outline'} href={href}>
+        {taken ? 'VIEW DETAILS' : actionLabel(enrollment)}
       </Button>
     </Card>
   );

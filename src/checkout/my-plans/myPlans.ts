@@ -2,6 +2,8 @@ import { openCashRequestOf, sessionBalanceTone, sportOf } from '@/checkout/share
 import { type EnrollmentSummary, type PaymentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportKey, sports } from '@/core/domain/sports';
 import { type Route } from '@/core/navigation/routes';
+import { isOpen, type ShownPayment } from '@/payments/takenPayments';
+import { type useTakenPayments } from '@/payments/useTakenPayments';
 
 export type PlanFilter = 'active' | 'pending' | 'history';
 
@@ -9,9 +11,10 @@ export const awaitsCash = ({ status }: EnrollmentSummary) => status === 'pending
 export const isPending = (enrollment: EnrollmentSummary) =>
   enrollment.status === 'pending_payment' || awaitsCash(enrollment);
 
-function plansIn({ active_enrollments, past_enrollments }: PlayerHistory, filter: PlanFilter) {
+function plansIn({ active_enrollments, past_enrollments }: PlayerHistory, filter: PlanFilter, taken: FindPayment) {
   if (filter === 'active') return active_enrollments;
-  return past_enrollments.filter((enrollment) => isPending(enrollment) === (filter === 'pending'));
+  const isWaiting = (enrollment: EnrollmentSummary) => isPending(enrollment) || taken(enrollment) !== undefined;
+  return past_enrollments.filter((enrollment) => isWaiting(enrollment) === (filter === 'pending'));
 }
 
 /** The sport of a plan as its records name it, else the first one that its academy or the plan is called after. */
@@ -25,8 +28,12 @@ export function getPlanSportName(enrollment: EnrollmentSummary) {
 
 const namesOf = ({ academy_name, plan_name }: EnrollmentSummary) => `${academy_name} ${plan_name}`.toLowerCase();
 
+/** What this phone has paid for a plan, as long as it matters more than what the history says. */
+type FindPayment = (enrollment: EnrollmentSummary) => ShownPayment | undefined;
+
 export type Membership = {
   enrollment: EnrollmentSummary;
+  taken?: ShownPayment;
   /** What the academy has yet to decide on. */
   cashRequest?: PaymentSummary;
 };
@@ -36,16 +43,23 @@ type Choice = {
   search: string;
   /** The name of one of the catalogue. */
   sport?: string;
+  payments?: Pick<ReturnType<typeof useTakenPayments>, 'of'>;
 };
 
 /** In the order of the history. */
-export function findMemberships(history: PlayerHistory, { filter, search, sport }: Choice): Membership[] {
+export function findMemberships(history: PlayerHistory, { filter, search, sport, payments }: Choice): Membership[] {
   const query = search.trim().toLowerCase();
-  return plansIn(history, filter)
+  const takenFor: FindPayment = (enrollment) => {
+    const taken = payments?.of({ enrollment_id: enrollment.enrollment_id });
+    // What the backend has a record of by now may have been loaded before.
+    return taken && (isOpen(taken) || isPending(enrollment)) ? taken : undefined;
+  };
+  return plansIn(history, filter, takenFor)
     .filter((enrollment) => namesOf(enrollment).includes(query))
     .filter((enrollment) => !sport || sportKey(getPlanSportName(enrollment)) === sportKey(sport))
     .map((enrollment) => ({
       enrollment,
+      taken: takenFor(enrollment),
       cashRequest: awaitsCash(enrollment) ? openCashRequestOf(history, enrollment) : undefined,
     }));
 }
@@ -59,9 +73,9 @@ export function balanceOf(enrollment: EnrollmentSummary) {
 }
 
 /** Where a membership is looked at. Who asked to pay in cash sees how that stands. */
-export function membershipRoute({ enrollment, cashRequest }: Membership, playerName?: string): Route {
+export function membershipRoute({ enrollment, taken, cashRequest }: Membership, playerName?: string): Route {
   const { enrollment_id: enrollmentId, status } = enrollment;
-  if (!cashRequest) {
+  if (!cashRequest || taken) {
     return { pathname: '/plan-details', params: { enrollmentId, from: '/(player)/my-plan' } };
   }
   return {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { PlanTitle } from '@/checkout/shared/PlanTitle';
-import { allowsRating, paymentsOf } from '@/checkout/shared/playerHistory';
+import { allowsRating, hasBalance, paymentsOf } from '@/checkout/shared/playerHistory';
 import { SessionBalanceRing } from '@/checkout/shared/SessionBalanceRing';
 import { commerceApi } from '@/core/api/commerceApi';
 import { type EnrollmentStatus } from '@/core/api/records/enrollment';
@@ -9,12 +9,14 @@ import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/p
 import { formatDate } from '@/core/calendar';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { isPaid, refundTextOf } from '@/payments/paymentStatus';
 import { receiptFor } from '@/payments/receipt/receiptFor';
 import { ReceiptButton } from '@/payments/ReceiptButton';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { MenuPanel } from '@/ui/card/MenuPanel';
 import { Tag } from '@/ui/card/Tag';
+import { Notice } from '@/ui/form/Notice';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
@@ -30,13 +32,15 @@ type PlanDetailsContentProps = {
   history: PlayerHistory;
   /** What is shown may be about to change. */
   isLoading: boolean;
+  reload: () => Promise<unknown>;
   enrollment: EnrollmentSummary;
   /** This plan, for the screens that lead back to it. */
   from: Route;
   alert: ReturnType<typeof useTopAlert>;
 };
 
-export function PlanDetailsContent({ playerId, history, isLoading, enrollment, from, alert }: PlanDetailsContentProps) {
+export function PlanDetailsContent({ enrollment, history, from, alert, ...screen }: PlanDetailsContentProps) {
+  const { playerId } = screen;
   const { session } = useAuth();
   const { enrollment_id: enrollmentId, status, session_count, remaining_sessions, end_date } = enrollment;
   const plan = { playerId, enrollmentId };
@@ -44,7 +48,9 @@ export function PlanDetailsContent({ playerId, history, isLoading, enrollment, f
   const canRate = allowsRating(enrollment);
   /** The session knows no other player's. */
   const playerName = playerId === session?.playerId ? session.playerName : undefined;
-  const paid = paymentsOf(history, enrollment).find((payment) => payment.status === 'captured');
+  const payments = paymentsOf(history, enrollment);
+  const paid = payments.find(isPaid);
+  const refund = [paid, ...payments].flatMap((payment) => (payment && refundTextOf(payment)) ?? []).at(0);
   const loadReceipt = async () =>
     receiptFor(
       await commerceApi.getPayment(paid?.payment_transaction_id ?? '', session?.accessToken ?? ''),
@@ -60,17 +66,20 @@ export function PlanDetailsContent({ playerId, history, isLoading, enrollment, f
         </Tag>
         <PlanTitle enrollment={enrollment} />
       </View>
-      <PendingPaymentCard {...{ enrollment, playerId, playerName, isLoading, from, alert }} />
-      <Card style={styles.balance}>
-        <SessionBalanceRing remaining={isPending ? session_count : remaining_sessions} total={session_count} />
-        <View style={styles.validity}>
-          <Icon name="calendar-outline" size={18} color={colors.lime} />
-          <LabelText color="muted" style={styles.label}>
-            VALID UNTIL
-          </LabelText>
-          <Text look="value">{end_date ? formatDate(end_date, 'MMM DD, YYYY') : '-'}</Text>
-        </View>
-      </Card>
+      <PendingPaymentCard {...screen} {...{ enrollment, playerName, from, alert }} />
+      {refund !== undefined && <Notice icon="cash-refund">{refund}</Notice>}
+      {hasBalance(enrollment) && (
+        <Card style={styles.balance}>
+          <SessionBalanceRing remaining={isPending ? session_count : remaining_sessions} total={session_count} />
+          <View style={styles.validity}>
+            <Icon name="calendar-outline" size={18} color={colors.lime} />
+            <LabelText color="muted" style={styles.label}>
+              VALID UNTIL
+            </LabelText>
+            <Text look="value">{end_date ? formatDate(end_date, 'MMM DD, YYYY') : '-'}</Text>
+          </View>
+        </Card>
+      )}
       <AssignedBatchCard enrollment={enrollment} from={from} />
       <AttendanceLog
         history={history}

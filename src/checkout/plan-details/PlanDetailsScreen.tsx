@@ -57,6 +57,7 @@ export function PlanDetailsScreen() {
             playerId={playerId}
             history={history.data}
             isLoading={history.isLoading}
+            reload={history.reload}
             enrollment={enrollment}
             from={from}
             alert={alert}

@@ -6,6 +6,8 @@ import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { PurchaseCard } from '@/payments/PurchaseCard';
+import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
@@ -16,6 +18,8 @@ import { CashPendingResult } from './CashPendingResult';
 import { FailedResult } from './FailedResult';
 import { PaidResult } from './PaidResult';
 import { handedOverResult, loadPurchaseResult, outcomeOf } from './purchaseResult';
+import { RefundedResult } from './RefundedResult';
+import { useRetry } from './useRetry';
 
 export function EnrollmentSuccessScreen() {
   const params = useRouteParams('/enrollment-success');
@@ -39,6 +43,9 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
   const result = load.data ?? known;
   const outcome = result && outcomeOf(result);
 
+  const retry = useRetry({ result, enrollmentId: params.enrollmentId, onResult: load.put, reload: load.reload });
+  const { taken } = retry;
+
   const handleBack = () => {
     if (outcome === 'paid') popToRoute(router, '/(player)/my-plan');
     else if (!academyId || !planId) navigateBack(router, undefined, '/(player)/my-plan');
@@ -55,16 +62,22 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
         {load.error !== undefined && (
           <FailureCard title="Could not check payment" reason={load.error} onRetry={load.reload} />
         )}
+        {taken && (
+          <>
+            {result && outcome !== 'paid' && <PurchaseCard kicker="PURCHASE" planName={result.enrollment.plan_name} />}
+            <TakenPaymentNotice
+              taken={taken}
+              from={{ pathname: '/enrollment-success', params }}
+              onConfirmed={(payment) => (result ? load.put({ ...result, payment }) : load.reload())}
+            />
+          </>
+        )}
         {result && outcome === 'paid' && <PaidResult {...result} alert={alert} />}
-        {result && outcome === 'cash_pending' && <CashPendingResult {...result} onResult={load.put} />}
-        {(outcome === 'failed' || !asked) && (
-          <FailedResult
-            result={result}
-            // Whoever made a link could have written it.
-            reason={known && params.failureReason}
-            params={params}
-            onResult={load.put}
-          />
+        {result && outcome === 'refunded' && <RefundedResult {...result} />}
+        {result && outcome === 'cash_pending' && !taken && <CashPendingResult {...result} onResult={load.put} />}
+        {(outcome === 'failed' || !asked) && !taken && (
+          // Whoever made a link could have written the reason.
+          <FailedResult result={result} reason={known && params.failureReason} params={params} retry={retry} />
         )}
       </AppScreen>
       {alert.element}

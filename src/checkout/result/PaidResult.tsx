@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { refundTextOf } from '@/payments/paymentStatus';
 import { formatReceiptId } from '@/payments/receipt/receiptDocument';
 import { receiptFor } from '@/payments/receipt/receiptFor';
 import { ReceiptButton } from '@/payments/ReceiptButton';
@@ -12,6 +13,7 @@ import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { ResultStatus } from '@/ui/card/ResultStatus';
+import { Notice } from '@/ui/form/Notice';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -27,6 +29,7 @@ export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
   // The receipt stays theirs when another player becomes the active one.
   const [playerName] = useState(session?.playerName);
   const receipt = receiptFor(payment, enrollment, playerName);
+  const refund = refundTextOf(payment);
 
   return (
     <>
@@ -48,6 +51,7 @@ export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
           <InfoRow label="Date" value={receipt.date} />
           <InfoRow label="Payment Method" value={receipt.method} />
         </View>
+        {refund !== undefined && <Notice icon="cash-refund">{refund}</Notice>}
         <ReceiptButton alert={alert} load={async () => receipt} />
       </Card>
       <View style={styles.actions}>

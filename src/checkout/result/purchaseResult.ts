@@ -5,22 +5,24 @@ import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { createHandover } from '@/payments/createHandover';
+import { isPaid } from '@/payments/paymentStatus';
 
 /** What was bought, and how its payment stands: always as the backend has answered it, for a link may claim anything. */
 export type PurchaseResult = {
-  enrollment: Pick<EnrollmentSummary, 'enrollment_id' | 'plan_name' | 'academy_name'>;
+  enrollment: Pick<EnrollmentSummary, 'enrollment_id' | 'plan_name' | 'academy_name'> & Partial<EnrollmentSummary>;
   /** An order that nobody has paid for yet says no more than what it costs. */
   payment: Pick<Payment, 'id' | 'provider' | 'status' | 'gross_amount_minor' | 'currency_code'> & Partial<Payment>;
 };
 
-export type PaymentOutcome = 'paid' | 'cash_pending' | 'failed';
+export type PaymentOutcome = 'paid' | 'refunded' | 'cash_pending' | 'failed';
 
-export function outcomeOf({ payment: { provider, status } }: PurchaseResult): PaymentOutcome {
-  if (status === 'captured') return 'paid';
-  return provider === 'cash' && status === 'pending' ? 'cash_pending' : 'failed';
+export function outcomeOf({ payment }: PurchaseResult): PaymentOutcome {
+  if (isPaid(payment)) return 'paid';
+  if (payment.status === 'refunded') return 'refunded';
+  return payment.provider === 'cash' && payment.status === 'pending' ? 'cash_pending' : 'failed';
 }
 
-/** Another payment than this one may have settled the purchase meanwhile: then that one is answered. */
+/** Another payment than this one may have settled the purchase meanwhile: then that one is answered, unless money went back. */
 export async function loadPurchaseResult(
   paymentId: string,
   playerId: string,
@@ -31,8 +33,9 @@ export async function loadPurchaseResult(
   const enrollment = enrollmentWith(history, asked?.enrollment_id ?? undefined);
   if (!enrollment) throw new ApiError('This payment is for none of the plans of this player.', 404);
   const settling =
-    paymentsOf(history, enrollment).find(({ status }) => status === 'captured') ??
-    openCashRequestOf(history, enrollment);
+    asked?.status === 'refunded'
+      ? undefined
+      : (paymentsOf(history, enrollment).find(isPaid) ?? openCashRequestOf(history, enrollment));
   const id = settling?.payment_transaction_id ?? paymentId;
   return { enrollment, payment: await commerceApi.getPayment(id, accessToken) };
 }

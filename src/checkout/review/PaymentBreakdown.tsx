@@ -7,7 +7,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 export function PaymentBreakdown({ plan, sport }: { plan: Plan; sport: string }) {
-  const price = formatMoney(plan.price_minor, plan.currency_code);
+  const price = formatMoney(plan.price_minor, plan.currency_code, 'needed');
   return (
     <SectionCard icon="receipt-text-outline" title="PAYMENT BREAKDOWN">
       <PaymentRow label={`${sport} plan`} value={price} />

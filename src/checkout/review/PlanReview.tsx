@@ -43,7 +43,7 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   const view = academyViewOf(academy, academyId);
   const plan = plans.find(({ id }) => id === planId);
   const sport = plan ? sportLabel(plan.sport_type) : view.sport;
-  const price = plan && formatMoney(plan.price_minor, plan.currency_code);
+  const price = plan && formatMoney(plan.price_minor, plan.currency_code, 'needed');
 
   /** Plans change while they are looked at: only one that is still offered as it is shown goes on to its payment. */
   const check = useAction(

@@ -1,5 +1,5 @@
 import { type Plan } from '@/core/api/records/plan';
-import { formatPrice } from '@/core/format';
+import { formatMoney, formatPrice } from '@/core/format';
 
 /** Many sessions are a training of another kind. */
 const isIntensive = ({ session_count }: Plan) => session_count >= 24;
@@ -28,12 +28,12 @@ export function getPlanFeatures(plan: Plan) {
     : ['2x Training sessions per week', 'Basic performance tracking', 'Group tactical analysis', validity];
 }
 
-/** "₹1,500", "$20", "EUR 20": never with decimals. */
+/** "₹1,500", "$20", "EUR 20" */
 export function formatCompactMoney(amountMinor: number, currency: string | null | undefined) {
   const code = currency || 'INR';
   return ['INR', 'USD'].includes(code)
-    ? formatPrice(amountMinor, code)
-    : `${code} ${Math.round(amountMinor / 100).toLocaleString()}`;
+    ? formatPrice(amountMinor, code, 'needed')
+    : formatMoney(amountMinor, code, 'needed');
 }
 
 /** Why a plan can't be paid for as it was reviewed, by what the academy offers now. */

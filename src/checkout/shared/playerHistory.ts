@@ -47,6 +47,9 @@ export function existingPlanOf(history: PlayerHistory, sport: string) {
 
 export type ExistingCheckoutState = NonNullable<ReturnType<typeof existingPlanOf>>;
 
+/** What ended before it was in force has no sessions to count. */
+export const hasBalance = ({ status, start_date }: EnrollmentSummary) => status !== 'cancelled' || Boolean(start_date);
+
 const ratingStatuses: EnrollmentStatus[] = ['active', 'completed', 'expired'];
 
 /** Who has trained at an academy may rate it. */

@@ -9,32 +9,56 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { createSessionWorld } from '@/core/session/testing/sessionWorld';
 import { randomFrom } from '@/core/testing/randomFrom';
 import { type PaymentMethod } from '@/payments/payments';
+import {
+  confirmTakenPayment,
+  forgetTakenPayment,
+  type Goods,
+  lookUpTakenPayments,
+  paymentFor,
+  takenPayments,
+} from '@/payments/takenPayments';
 import { phone } from '@/platform/simulatedPhone';
-import { statusOf } from '@backend/domain/payments';
-import { capturePayment, refuseCash } from '@backend/domain/purchases';
+import { keptAmount, statusOf } from '@backend/domain/payments';
+import { capturePayment, confirmPayment, refuseCash } from '@backend/domain/purchases';
 import { type cast } from '@backend/seed/logins';
 import { type State } from '@backend/state';
 
-const RUNS = 120;
+const RUNS = 200;
 const STEPS = 12;
 
 type Buyer = {
   state: State;
   accessToken: string;
   setActivePlayer: (player: PlayerProfile, accessToken: string) => Promise<void>;
+  /** How money stands that was taken, as a screen reads it. */
+  payments: { of: (goods: Goods) => ReturnType<typeof paymentFor> };
 };
 
 type Shop<End> = {
+  goods: Goods;
   /** Presses the button. */
   buy: (method: PaymentMethod) => Promise<End>;
   /** What becomes of purchases without this phone. */
   elsewhere: Record<string, () => void>;
   /** Whether the backend knows nothing of what the user has been told. */
   isUntrue: (end: End) => boolean;
+  /** Whether the screen that lists what was bought asks for money, or offers what the user has. */
+  asksForMoney: () => Promise<boolean>;
+  /** Whether the user has what is sold here. */
+  isBought: () => boolean;
 };
 
-/** Buys the same thing over and over, while requests get lost at random: nobody may pay twice, or without hearing of it. */
-export async function payAtRandom<End>(who: keyof typeof cast, openShop: (buyer: Buyer) => Promise<Shop<End>>) {
+const ELSEWHERE = 'pay_elsewhere';
+
+/**
+ * Buys the same thing over and over, while requests get lost at random, the app starts anew, and others pay and decide:
+ * nobody may pay twice, or without reading what has become of it.
+ */
+export async function payAtRandom<End>(
+  who: keyof typeof cast,
+  stranger: keyof typeof cast,
+  openShop: (buyer: Buyer) => Promise<Shop<End>>,
+) {
   let random = randomFrom(0);
   const any = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)]!;
   const { document } = new Window();
@@ -42,7 +66,7 @@ export async function payAtRandom<End>(who: keyof typeof cast, openShop: (buyer:
 
   let happened: string[] = [];
   let faults = 0;
-  const { state, startAs } = createSessionWorld({
+  const { state, startAs, tokensOf } = createSessionWorld({
     // A request gets lost on its way, or its answer on the way back.
     meet: async (what) => {
       const isLost = /^(answer to )?[A-Z]/.test(what) && random() < faults;
@@ -52,75 +76,130 @@ export async function payAtRandom<End>(who: keyof typeof cast, openShop: (buyer:
   });
   const { getState, setActivePlayer } = await startAs(who);
   const { accessToken } = getState().session!;
-  const { buy, elsewhere, isUntrue } = await openShop({ state, accessToken, setActivePlayer });
-  const { enrollments, tournamentRegistrations, payments } = state;
-  const seeded = structuredClone({ enrollments, tournamentRegistrations, payments });
+  const { access_token: strangersToken } = await tokensOf(stranger);
+  const payments = { of: (goods: Goods) => paymentFor(goods, takenPayments.getState(), 0) };
+  const shop = await openShop({ state, accessToken, setActivePlayer, payments });
+  const { enrollments, tournamentRegistrations, payments: paid } = state;
+  const seeded = structuredClone({ enrollments, tournamentRegistrations, payments: paid });
 
+  /** The orders for which this phone has paid. */
   let paidOrders: string[] = [];
-  /** Those that the user is to settle with the support. */
-  let givenUp: string[] = [];
-  const isAstray = () =>
+  /** Those that the support has settled. */
+  let settled: string[] = [];
+  const hasArrived = (order: string) =>
     state.payments.some(
-      ({ provider_order_ref: order, captured_at }) =>
-        order && paidOrders.includes(order) && !givenUp.includes(order) && !captured_at,
+      ({ provider_order_ref, provider_payment_ref, captured_at }) =>
+        provider_order_ref === order && captured_at && provider_payment_ref !== ELSEWHERE,
     );
+  const astray = () => paidOrders.filter((order) => !settled.includes(order) && !hasArrived(order));
 
-  /** The user, at the payment sheet. The gateway takes money for an order once. */
+  const payElsewhere = (order: string) => {
+    const payment = state.payments.find(({ provider_order_ref }) => provider_order_ref === order)!;
+    if (payment.captured_at) return;
+    confirmPayment(state, payment, {
+      provider_order_ref: order,
+      provider_payment_ref: ELSEWHERE,
+      provider_signature: `signature_of_${order}_${ELSEWHERE}`,
+    });
+  };
+
+  /** The user, at the payment sheet. The gateway takes money for an order once, unless two phones pay at the same time. */
   function answerSheet() {
     const sheet = document.querySelector('dialog');
     if (!sheet) return;
     const { order_id } = phone.paymentSheets.at(-1)!;
-    const choice = paidOrders.includes(order_id) ? 'fail' : any(['pay', 'pay', 'fail', 'pay another order', '']);
+    const choices = ['pay', 'pay', 'pay', 'fail', 'pay another order', '', 'pay on two phones', 'pay too late'];
+    const choice = paidOrders.includes(order_id) ? 'fail' : any(choices);
     happened.push(`sheet: ${choice}`);
-    if (choice === 'pay') paidOrders.push(order_id);
-    sheet.close(choice);
+    const isPaid = ['pay', 'pay on two phones', 'pay too late'].includes(choice);
+    if (choice === 'pay on two phones') payElsewhere(order_id);
+    if (choice === 'pay too late') Object.values(shop.elsewhere).forEach((happen) => happen());
+    if (isPaid) paidOrders.push(order_id);
+    sheet.close(isPaid ? 'pay' : choice);
   }
 
   const cashRequests = () => state.payments.filter((payment) => statusOf(payment) === 'pending');
+  const restart = () => takenPayments.change({ all: undefined, user: undefined });
   const events: Record<string, () => void> = {
     nothing: () => undefined,
+    'the app starts anew': restart,
     'cash is refused': () => cashRequests().forEach((request) => refuseCash(state, request, 'Nobody came.')),
     'cash is received': () => cashRequests().forEach((request) => capturePayment(state, request)),
-    ...elsewhere,
+    'the gateway tells the backend': () => {
+      for (const { goods, confirmation, paymentId } of takenPayments.getState().all ?? []) {
+        const payment = state.payments.find(({ id }) => id === paymentId);
+        if (goods && payment && !payment.captured_at) confirmPayment(state, payment, confirmation);
+      }
+    },
+    ...shop.elsewhere,
   };
 
-  async function press(method: PaymentMethod) {
-    const end = buy(method);
+  async function waitFor(end: Promise<unknown>) {
     const ended = end.then(
       () => true,
       () => true,
     );
     while (!(await Promise.race([ended, setImmediate(false)]))) answerSheet();
-    return end;
+    return end.catch((failure: unknown) => failure);
+  }
+
+  /** Does what the screen offers. */
+  function press() {
+    const taken = payments.of(shop.goods);
+    if (!taken || taken.record) return shop.buy(any(['online', 'online', 'cash']));
+    happened.push(`reads: ${taken.standing}`);
+    if (taken.standing !== 'refused') return confirmTakenPayment(taken, accessToken);
+    // A press on a screen that doesn't know it yet.
+    if (random() < 0.5) return shop.buy('online');
+    return forgetTakenPayment(taken, accessToken).then(() => settled.push(taken.confirmation.provider_order_ref));
   }
 
   for (let seed = 1; seed <= RUNS; seed += 1) {
     random = randomFrom(seed);
     happened = [];
     paidOrders = [];
-    givenUp = [];
+    settled = [];
+    localStorage.removeItem('kevrando.player.taken-payments');
+    restart();
     Object.assign(state, structuredClone(seeded));
     const fails = (what: string) => `${what}, seed ${seed}:\n${happened.join('\n')}`;
     for (let step = 0; step < STEPS; step += 1) {
       const event = any(Object.keys(events));
       happened.push(`- ${event}`);
       events[event]!();
-      const wasAstray = isAstray();
+      const wasAstray = astray().length > 0;
       const paidBefore = paidOrders.length;
       faults = any([0, 0.1, 0.2]);
-      const end = await press(any(['online', 'online', 'cash'])).catch((failure: unknown) => failure);
+      await lookUpTakenPayments(accessToken);
+      const end = await waitFor(press());
       faults = 0;
       assert.ok(!wasAstray || paidOrders.length === paidBefore, fails('paid twice'));
 
-      if (end instanceof ApiError) {
-        happened.push(end.message);
-        assert.ok(!isAstray() || end.message.includes('Your payment was taken'), fails('not told'));
-        if (end.message.includes('contact support')) givenUp = [...paidOrders];
-        continue;
+      if (end instanceof ApiError) happened.push(end.message);
+      else if (end instanceof Error) throw end;
+      else if (end && typeof end === 'object' && !('captured_at' in end)) {
+        assert.ok(!shop.isUntrue(end as End), fails('told of something that is not so'));
       }
-      if (end instanceof Error) throw end;
-      assert.ok(!isAstray(), fails('not told'));
-      assert.ok(!isUntrue(end as End), fails('told of something that is not so'));
+
+      // Somebody else looks at this phone, and changes nothing.
+      if (astray().length > 0) {
+        await lookUpTakenPayments(strangersToken);
+        const taken = payments.of(shop.goods)!;
+        assert.equal(taken?.standing, 'foreign', fails('a stranger reads of it'));
+        await assert.rejects(confirmTakenPayment(taken, strangersToken), /another login/);
+        await assert.rejects(forgetTakenPayment(taken, strangersToken), /another login/);
+      }
+      await lookUpTakenPayments(accessToken);
+      const taken = payments.of(shop.goods);
+      assert.equal(taken !== undefined && !taken.record, astray().length > 0, fails('reads something else than is so'));
+      if (astray().length > 0 || shop.isBought()) assert.ok(!(await shop.asksForMoney()), fails('asked to pay again'));
+      const kept = state.payments.filter(
+        (payment) => paidOrders.includes(payment.provider_order_ref!) && keptAmount(payment) > 0,
+      );
+      assert.ok(
+        new Set(kept.map(({ purchase_id }) => purchase_id)).size === kept.length,
+        fails('the backend keeps too much'),
+      );
     }
   }
 }

@@ -55,7 +55,7 @@ test('fees in rupees have two decimals, others those they need', () => {
     [0, 'INR', 'Free'],
     [50_000, null, '₹500.00'],
     [15_000_000, 'INR', '₹1,50,000.00'],
-    [1_250, 'USD', '$12.5'],
+    [1_250, 'USD', '$12.50'],
   ] as const) {
     assert.equal(getEntryFee({ ...tournament, registration_fee_minor, currency_code }), expected);
   }

@@ -1,3 +1,4 @@
+import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { titleCase } from '@/core/format';
@@ -15,25 +16,18 @@ import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import {
-  type EntryStatus,
-  getEntryStatus,
-  getNextStep,
-  getPaymentLabel,
-  type MyTournament,
-  statusLabels,
-} from './myTournament';
+import { type EntryStatus, getEntryStatus, getNextStep, getPaymentLabel, statusLabels } from './myTournament';
 import { PaymentNotice } from './PaymentNotice';
 
 const tones: Partial<Record<EntryStatus, TagTone>> = { registered: 'lime', cancelled: 'danger' };
 
-export function MyTournamentContent(mine: MyTournament) {
+export function MyTournamentContent(mine: ComponentProps<typeof PaymentNotice>) {
   const { tournament, entry, registration, profiles } = mine;
   const { name, sport_type, tournament_type, start_date, end_date, venue } = tournament;
   const status = getEntryStatus(mine);
   const roster = buildRoster(entry, registration, profiles);
   const next = getNextStep(mine);
-  const isDue = status === 'payment_due' || status === 'cash_approval_pending';
+  const isDue = ['payment_due', 'payment_taken', 'cash_approval_pending'].includes(status);
 
   return (
     <>

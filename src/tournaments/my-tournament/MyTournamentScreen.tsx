@@ -6,12 +6,15 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
+import { newsOf } from '@/payments/TakenPaymentNotice';
+import { useTakenPayments } from '@/payments/useTakenPayments';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
-import { loadMyTournament } from './myTournament';
+import { loadMyTournament, withTaken } from './myTournament';
 import { MyTournamentContent } from './MyTournamentContent';
 
 /** How the login's player, or the player's team, takes part in one tournament. */
@@ -24,18 +27,29 @@ export function MyTournamentScreen() {
     when: useIsWanted(),
   });
   useReloadAfterPlanChanges(mine.reload, { loadsOnReturn: true });
+  const payments = useTakenPayments();
+  const alert = useTopAlert();
+  const reload = () => Promise.all([mine.reload(), payments.reload()]);
 
   return (
-    <AppScreen onRefresh={mine.reload} refreshing={mine.isLoading}>
-      <ScreenHeader embedded title="MY EVENT" onBack={() => navigateBack(router, from, '/(player)/events')} />
-      {mine.error !== undefined && (
-        <FailureCard title="Could not load event" reason={mine.error} retryLabel="Retry" onRetry={mine.reload} />
-      )}
-      {!mine.data && mine.isLoading && <StateCard title="Loading event" />}
-      {!mine.data && !mine.isLoading && mine.error === undefined && (
-        <StateCard icon="trophy-broken" title="Event not found" body="This tournament may no longer be available." />
-      )}
-      {mine.data && <MyTournamentContent {...mine.data} />}
-    </AppScreen>
+    <>
+      <AppScreen onRefresh={reload} refreshing={mine.isLoading}>
+        <ScreenHeader embedded title="MY EVENT" onBack={() => navigateBack(router, from, '/(player)/events')} />
+        {mine.error !== undefined && (
+          <FailureCard title="Could not load event" reason={mine.error} retryLabel="Retry" onRetry={mine.reload} />
+        )}
+        {!mine.data && mine.isLoading && <StateCard title="Loading event" />}
+        {!mine.data && !mine.isLoading && mine.error === undefined && (
+          <StateCard icon="trophy-broken" title="Event not found" body="This tournament may no longer be available." />
+        )}
+        {mine.data && (
+          <MyTournamentContent
+            {...withTaken(mine.data, payments.of({ tournament_id: mine.data.tournament.id }))}
+            onConfirmed={(payment) => alert.show(newsOf(payment))}
+          />
+        )}
+      </AppScreen>
+      {alert.element}
+    </>
   );
 }

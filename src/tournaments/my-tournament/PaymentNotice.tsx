@@ -1,35 +1,24 @@
-import { paymentSupportRoute } from '@/payments/paymentSupport';
+import { type Payment } from '@/core/api/records/payment';
+import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { getPlayerTournamentDisplayStatus } from '@/tournaments/shared/tournamentStatus';
-import { Button } from '@/ui/button/Button';
 import { Notice } from '@/ui/form/Notice';
 
 import { getEntryStatus, getNextStep, type MyTournament } from './myTournament';
 
+type PaymentNoticeProps = MyTournament & {
+  /** Of a payment that was taken before. */
+  onConfirmed: (payment: Payment) => void;
+};
+
 /** What the player should know about the money before going on. */
-export function PaymentNotice(mine: MyTournament) {
-  const { tournament, unconfirmed } = mine;
+export function PaymentNotice({ onConfirmed, ...mine }: PaymentNoticeProps) {
+  const { tournament, taken } = mine;
   const status = getEntryStatus(mine);
   const isUpToUser = getNextStep(mine) !== undefined;
-
-  if (unconfirmed !== undefined && status === 'cancelled') {
+  if (taken) {
     const here = { tournamentId: tournament.id, from: '/(player)/events' } as const;
     return (
-      <>
-        <Notice tone="danger" title="Payment not confirmed">
-          Your payment was taken, but had not been confirmed when this entry ended. Our support will help you to get it
-          back.
-        </Notice>
-        <Button tone="outline" href={paymentSupportRoute(unconfirmed, { pathname: '/my-tournament', params: here })}>
-          CONTACT SUPPORT
-        </Button>
-      </>
-    );
-  }
-  if (unconfirmed !== undefined && isUpToUser) {
-    return (
-      <Notice tone="warning" title="Payment not confirmed">
-        Your payment was taken, but is not confirmed yet. Review your entry to confirm it: you will not pay twice.
-      </Notice>
+      <TakenPaymentNotice taken={taken} from={{ pathname: '/my-tournament', params: here }} onConfirmed={onConfirmed} />
     );
   }
 

@@ -37,7 +37,6 @@ test('a place leads to what is left to do, and a teamâ€™s only for its captainâ€
   const cases: [MyTournament, status: string, button?: string][] = [
     [mine, 'in_progress', 'CONTINUE SETUP'],
     [inStatus('pending_team_confirmation'), 'in_progress', 'CONTINUE SETUP'],
-    [{ ...inStatus('pending_team_confirmation'), unconfirmed: 'pay_1' }, 'in_progress', 'REVIEW ENTRY'],
     [inStatus('pending_payment'), 'payment_due', 'REVIEW ENTRY'],
     [inStatus('pending_cash_approval'), 'cash_approval_pending', 'VIEW CASH REQUEST'],
     [{ ...inStatus('pending_payment'), profiles: [] }, 'payment_due'],

@@ -13,7 +13,7 @@ import {
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { lookUp } from '@/core/lookUp';
 import { type Route } from '@/core/navigation/routes';
-import { readTakenPayment } from '@/payments/takenPayments';
+import { isOpen, type ShownPayment, type Standing } from '@/payments/takenPayments';
 import { resultRoute } from '@/tournaments/result/placeStanding';
 import { buildRoster } from '@/tournaments/shared/roster';
 import { entryFee } from '@/tournaments/shared/tournamentTexts';
@@ -27,9 +27,16 @@ export type MyTournament = {
   profiles: PlayerProfile[];
   /** What was paid for a place that has been cancelled since. */
   returned?: Payment;
-  /** The gateway's reference of what this phone has paid without hearing that it arrived. */
-  unconfirmed?: string;
+  /** What this phone has paid, as long as it matters more than what was loaded. */
+  taken?: ShownPayment;
 };
+
+/** The backend has yet to hear of it, or had when this place was loaded. */
+export function withTaken(mine: MyTournament, taken: ShownPayment | undefined): MyTournament {
+  const { id = '', status = '' } = mine.entry ?? mine.registration ?? {};
+  const isNews = taken && Object.values(taken.goods).includes(id) && !['registered', 'cancelled'].includes(status);
+  return taken && (isOpen(taken) || isNews) ? { ...mine, taken } : mine;
+}
 
 export async function loadMyTournament(tournamentId: string, accessToken: string): Promise<MyTournament> {
   const [tournament, entry, registration, profiles] = await Promise.all([
@@ -38,15 +45,12 @@ export async function loadMyTournament(tournamentId: string, accessToken: string
     tournamentApi.getMyRegistration(tournamentId, accessToken),
     playerApi.listMine(accessToken),
   ]);
-  const { id = '', status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
+  const { status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
   const returned =
     status === 'cancelled' && paymentId
       ? await commerceApi.getPayment(paymentId, accessToken).catch(unlessPrivate)
       : undefined;
-  const taken = await readTakenPayment(entry ? { tournament_entry_id: id } : { tournament_registration_id: id });
-  const hasArrived = status === 'registered' || Boolean(returned?.captured_at);
-  const unconfirmed = hasArrived ? undefined : taken?.confirmation.provider_payment_ref;
-  return { tournament, entry, registration, profiles, returned, unconfirmed };
+  return { tournament, entry, registration, profiles, returned };
 }
 
 /** The payment of a team is its captain's alone to read. Whatever else fails must not read as money that was kept. */
@@ -55,7 +59,7 @@ const unlessPrivate = (failure: unknown) => {
   throw failure;
 };
 
-export type EntryStatus = ParticipationState | 'cancelled';
+export type EntryStatus = ParticipationState | 'payment_taken' | 'cancelled';
 
 const statuses: Record<TournamentEntryStatus, EntryStatus> = {
   registered: 'registered',
@@ -66,21 +70,32 @@ const statuses: Record<TournamentEntryStatus, EntryStatus> = {
 };
 
 /** A team goes before a registration. */
-export function getEntryStatus({ tournament, entry, registration }: MyTournament): EntryStatus {
+export function getEntryStatus({ tournament, entry, registration, taken }: MyTournament): EntryStatus {
   if (tournament.status === 'cancelled') return 'cancelled';
   const place = entry ?? registration;
-  return (place && lookUp(statuses, place.status)) ?? 'in_progress';
+  const status = (place && lookUp(statuses, place.status)) ?? 'in_progress';
+  return taken && !['registered', 'cancelled'].includes(status) ? 'payment_taken' : status;
 }
 
 export const statusLabels: Record<EntryStatus, string> = {
   registered: 'REGISTERED',
   payment_due: 'PAYMENT DUE',
+  payment_taken: 'PAYMENT TAKEN',
   cash_approval_pending: 'CASH APPROVAL',
   in_progress: 'IN PROGRESS',
   cancelled: 'CANCELLED',
 };
 
-export function getPaymentLabel({ tournament, entry, registration, returned }: MyTournament) {
+const standingLabels: Record<Standing, string> = {
+  unconfirmed: 'Not confirmed yet',
+  refused: 'Not confirmed',
+  foreign: 'Not confirmed yet',
+  captured: 'Paid',
+  refunded: 'Refunded',
+};
+
+export function getPaymentLabel({ tournament, entry, registration, returned, taken }: MyTournament) {
+  if (taken) return standingLabels[taken.standing];
   const held = [entry?.status, registration?.status];
   if (returned?.status === 'refunded') return 'Refunded';
   if (returned?.captured_at) return 'Refund pending';
@@ -91,13 +106,11 @@ export function getPaymentLabel({ tournament, entry, registration, returned }: M
 
 /** What is left to do, for whom it is up to: a team is its captain's to complete and to pay for. */
 export function getNextStep(mine: MyTournament): { label: string; route: Route } | undefined {
-  const { tournament, entry, registration, profiles, unconfirmed } = mine;
+  const { tournament, entry, registration, profiles } = mine;
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id)) return undefined;
   const { id: tournamentId } = tournament;
   const place = entry ?? registration;
-  const status = getEntryStatus(mine);
-  // A team that has been paid for needs nothing but its confirmation.
-  switch (unconfirmed !== undefined && status === 'in_progress' ? 'payment_due' : status) {
+  switch (getEntryStatus(mine)) {
     case 'payment_due': {
       const playerIds = buildRoster(entry, registration, profiles).map(({ player_id }) => player_id);
       const teamName = entry?.team_name || 'Team Entry';

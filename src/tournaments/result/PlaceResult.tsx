@@ -13,6 +13,7 @@ import { getResultText, outcomeOf, type PlaceOutcome, type PlaceStanding, shortC
 
 const looks: Record<PlaceOutcome, Pick<ComponentProps<typeof ResultStatus>, 'icon' | 'color' | 'title'>> = {
   cancelled: { icon: 'close-circle-outline', color: 'danger', title: 'TOURNAMENT CANCELLED' },
+  refunded: { icon: 'cash-refund', color: 'warning', title: 'PAYMENT REFUNDED' },
   registered: { icon: 'check-circle-outline', color: 'lime', title: 'REGISTERED' },
   awaiting_cash: { icon: 'cash-clock', color: 'warning', title: 'AWAITING CASH APPROVAL' },
   cash_closed: { icon: 'cash-remove', color: 'text', title: 'CASH REQUEST CLOSED' },

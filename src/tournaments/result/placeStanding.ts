@@ -10,7 +10,7 @@ export type PlaceStanding = {
   tournament: Tournament;
   /** Nothing when the login has none there. */
   place?: Pick<TournamentEntry | TournamentRegistration, 'id' | 'status' | 'payment_transaction_id'>;
-  /** The request to pay in cash that the screen was opened for. */
+  /** The request to pay in cash, or the payment that came too late, for which the screen was opened. */
   payment?: Payment;
 };
 
@@ -34,10 +34,18 @@ export async function loadPlaceStanding(
   return { tournament, place: places.find(({ id }) => !placeId || id === placeId), payment };
 }
 
-export type PlaceOutcome = 'cancelled' | 'registered' | 'awaiting_cash' | 'cash_closed' | 'unpaid' | 'none';
+export type PlaceOutcome =
+  | 'cancelled'
+  | 'refunded'
+  | 'registered'
+  | 'awaiting_cash'
+  | 'cash_closed'
+  | 'unpaid'
+  | 'none';
 
 export function outcomeOf({ tournament, place, payment }: PlaceStanding): PlaceOutcome {
   if (tournament.status === 'cancelled') return 'cancelled';
+  if (payment?.status === 'refunded') return 'refunded';
   if (place?.status === 'registered') return 'registered';
   if (payment?.provider === 'cash') {
     if (payment.status === 'pending') return 'awaiting_cash';
@@ -48,10 +56,19 @@ export function outcomeOf({ tournament, place, payment }: PlaceStanding): PlaceO
 }
 
 export function getResultText(standing: PlaceStanding) {
-  const { name } = standing.tournament;
+  const { tournament, place, payment } = standing;
+  const { name } = tournament;
   switch (outcomeOf(standing)) {
     case 'cancelled':
-      return `${name} was cancelled by the organizer. Open My Event for the latest payment or refund details.`;
+      return payment?.status === 'refunded'
+        ? `${name} was cancelled by the organizer. Your money is on its way back.`
+        : `${name} was cancelled by the organizer. Open My Event for the latest payment or refund details.`;
+    case 'refunded':
+      return `Your payment for ${name} is on its way back. Your bank may take a few days. ${
+        place?.status === 'registered'
+          ? 'You are registered all the same: your place was paid for another way.'
+          : 'Your entry had ended when it arrived.'
+      }`;
     case 'registered':
       return `Your ${name} slot is confirmed.`;
     case 'none':
@@ -72,7 +89,7 @@ export const handOverStanding = (standing: HeldStanding) => handOver(standing.pl
 export const handedOverStanding = handedOver;
 
 /** Where the player reads it, and follows what comes of a request to pay in cash. */
-export const resultRoute = ({ tournament, place }: HeldStanding): Route => ({
+export const resultRoute = ({ tournament, place, payment }: HeldStanding): Route => ({
   pathname: '/tournament-success',
   params: {
     tournamentId: tournament.id,
@@ -80,6 +97,6 @@ export const resultRoute = ({ tournament, place }: HeldStanding): Route => ({
     registrationId: place.id,
     ...(place.status === 'pending_cash_approval'
       ? { paymentId: place.payment_transaction_id, status: place.status }
-      : { status: 'registered' }),
+      : { paymentId: payment?.id, status: 'registered' }),
   },
 });

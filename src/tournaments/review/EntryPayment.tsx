@@ -1,4 +1,3 @@
-import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
@@ -28,8 +27,6 @@ type EntryPaymentProps = {
   canPay: boolean;
   isPaying: boolean;
   pay: () => void;
-  /** What has become of the last payment, beside the button. */
-  children?: ReactNode;
 };
 
 /** What the place costs, how it is paid for, and the button that does it, after one more question. */
@@ -40,7 +37,6 @@ export function EntryPayment({
   method,
   chooseMethod,
   warning,
-  children,
   ...payment
 }: EntryPaymentProps) {
   const { entryFee, platformFee, tax, total } = getFeeBreakdown(price);
@@ -79,7 +75,6 @@ export function EntryPayment({
         )}
       </SectionCard>
       {warning !== undefined && <Notice tone="warning">{warning}</Notice>}
-      {children}
       <Button
         icon="arrow-right"
         disabled={!payment.canPay}

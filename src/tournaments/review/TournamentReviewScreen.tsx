@@ -4,10 +4,9 @@ import { navigateBack, openRoute, popRoute } from '@/core/navigation/routeHelper
 import { type Route, type RouteParams } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { paymentSupportRoute } from '@/payments/paymentSupport';
+import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { Button } from '@/ui/button/Button';
-import { SectionCard } from '@/ui/card/SectionCard';
-import { FormError } from '@/ui/form/FormError';
+import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -52,7 +51,7 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
   const stack = useNavigation();
   const alert = useTopAlert();
   const entrance = useEntrance(params, alert);
-  const { load, astray, unsettled } = entrance;
+  const { load, taken } = entrance;
   const here: Route = { pathname: '/tournament-review', params };
 
   const edit = () => {
@@ -83,19 +82,18 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
               details={registrationDetails}
               onEdit={edit}
             />
-            <EntryPayment {...entrance} tournament={load.data.tournament}>
-              {/* Too much depends on it for an alert that goes by itself. */}
-              {astray !== undefined && (
-                <SectionCard icon="alert-circle-outline" title="Payment not confirmed">
-                  <FormError>{astray}</FormError>
-                  {unsettled !== undefined && (
-                    <Button tone="outline" href={paymentSupportRoute(unsettled, here)}>
-                      CONTACT SUPPORT
-                    </Button>
-                  )}
-                </SectionCard>
-              )}
-            </EntryPayment>
+            {taken && <TakenPaymentNotice taken={taken} from={here} onConfirmed={entrance.openResult} />}
+            {!taken && entrance.isRegistered && (
+              <>
+                <Notice icon="check-circle-outline" title="Already registered">
+                  There is nothing left to pay for.
+                </Notice>
+                <Button icon="arrow-right" href={{ pathname: '/my-tournament', params: { tournamentId } }}>
+                  VIEW MY EVENT
+                </Button>
+              </>
+            )}
+            {!taken && !entrance.isRegistered && <EntryPayment {...entrance} tournament={load.data.tournament} />}
           </>
         )}
       </AppScreen>

@@ -6,15 +6,16 @@ import { tournamentApi } from '@/core/api/tournamentApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
 import { type Price, PriceChangedError } from '@/payments/payments';
 import { payAtRandom } from '@/payments/testing/payAtRandom';
+import { getEntryStatus, loadMyTournament, withTaken } from '@/tournaments/my-tournament/myTournament';
 import { cancelPlace, statusOfPlace } from '@backend/domain/tournamentPlaces';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
 
 import { enterTournament } from './enterTournament';
 
-test('whatever fails in whatever order, nobody pays for a place twice or without hearing of it', (t) => {
+test('whatever fails in whatever order, nobody pays for a place twice or without reading of it', (t) => {
   useVirtualTime(t);
-  return payAtRandom('guardian', async ({ state, accessToken }) => {
+  return payAtRandom('guardian', 'player', async ({ state, accessToken, payments }) => {
     const tournament = await tournamentApi.get(seedId('tournament Loop and Chop'));
     const [player] = await playerApi.listMine(accessToken);
     const record = recordOf(state.tournaments, tournament.id);
@@ -22,11 +23,12 @@ test('whatever fails in whatever order, nobody pays for a place twice or without
     let price: Price = { price_minor: tournament.registration_fee_minor };
     const places = () => state.tournamentRegistrations.filter(({ player_id }) => player_id === player!.id);
     return {
+      goods: { tournament_id: tournament.id, player_id: player!.id },
       buy: async (method) => {
         const earlier = state.payments.length;
         const shown = price;
         try {
-          return await enterTournament({ ...entrance, method, price }, { accessToken, isShown: () => true });
+          return await enterTournament(entrance, { method, price }, { accessToken, isShown: () => true });
         } catch (error) {
           if (error instanceof PriceChangedError) price = error.price;
           throw error;
@@ -41,7 +43,14 @@ test('whatever fails in whatever order, nobody pays for a place twice or without
         },
         'the place is given up': () => places().forEach((place) => cancelPlace(state, place)),
       },
-      isUntrue: ({ place }) => statusOfPlace(state, recordOf(places(), place.id)) !== place.status,
+      isUntrue: ({ place, payment }) =>
+        payment?.status !== 'refunded' && statusOfPlace(state, recordOf(places(), place.id)) !== place.status,
+      isBought: () => places().some((place) => statusOfPlace(state, place) === 'registered'),
+      asksForMoney: async () => {
+        const mine = await loadMyTournament(tournament.id, accessToken);
+        const status = getEntryStatus(withTaken(mine, payments.of({ tournament_id: tournament.id })));
+        return ['payment_due', 'cash_approval_pending'].includes(status);
+      },
     };
   });
 });

@@ -1,10 +1,12 @@
 import { ApiError } from '@/core/api/client';
+import { type Payment } from '@/core/api/records/payment';
 import { type EntryDetails, type Tournament } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { hearNewest } from '@/payments/hearNewest';
-import { confirmEarlierPayment, payInCash, type PaymentMethod, payOnline, type Price } from '@/payments/payments';
+import { type Choice, type Payer, payInCash, payOnline } from '@/payments/payments';
+import { isPaid } from '@/payments/paymentStatus';
 import { changesPlans } from '@/payments/planChanges';
-import { type Payer, readTakenPayment } from '@/payments/takenPayments';
+import { refuseIfTaken } from '@/payments/takenPayments';
 import { getClosure } from '@/tournaments/detail/nextAction';
 import { type HeldStanding } from '@/tournaments/result/placeStanding';
 import { unlessCancelled } from '@/tournaments/shared/places';
@@ -12,71 +14,57 @@ import { isForTeams } from '@/tournaments/shared/roster';
 
 import { getTeamObstacle } from './entryReview';
 
-/** What the user saw when they pressed the button. */
 export type Entrance = {
   tournament: Tournament;
   /** The one who plays alone, or a team's captain. */
   player: { id: string; name: string };
   teamName: string;
   details: EntryDetails;
-  method: PaymentMethod;
-  price: Price;
 };
 
 /** Registers a player, or makes sure that a team is complete, and pays for the place. */
-export const enterTournament = (entrance: Entrance, payer: Payer) =>
-  hearNewest(goodsOf(entrance), () => enter(entrance, payer));
+export const enterTournament = (entrance: Entrance, choice: Choice, payer: Payer) =>
+  hearNewest(goodsOf(entrance), () => enter(entrance, choice, payer));
 
-const goodsOf = ({ tournament, player }: Entrance) => ({ tournament_id: tournament.id, player_id: player.id });
+export const goodsOf = ({ tournament, player }: Entrance) => ({ tournament_id: tournament.id, player_id: player.id });
 
-const enter = changesPlans(async (entrance: Entrance, payer: Payer): Promise<HeldStanding> => {
-  const { player, teamName, method, price } = entrance;
-  const paid = await paidEarlier(entrance, payer);
-  if (paid) return paid;
-  // The organiser may have changed it since it was shown, and its fee too.
-  const tournament = await tournamentApi.get(entrance.tournament.id);
-  const place = await takePlace({ ...entrance, tournament }, payer.accessToken);
-  const fee = 'amount_due_minor' in place ? place.amount_due_minor : tournament.registration_fee_minor;
-  // Another press, or another phone, may have got further than this screen knows.
-  if (fee === 0 || ['registered', 'pending_cash_approval'].includes(place.status)) return { tournament, place };
+const enter = changesPlans(
+  async (entrance: Entrance, { method, price }: Choice, payer: Payer): Promise<HeldStanding> => {
+    const { player, teamName } = entrance;
+    // It comes before all else: the place that was paid for may be gone, and the player would pay for the next one, too.
+    await refuseIfTaken(goodsOf(entrance));
+    // The organiser may have changed it since it was shown, and its fee too.
+    const tournament = await tournamentApi.get(entrance.tournament.id);
+    const place = await takePlace({ ...entrance, tournament }, payer.accessToken);
+    const fee = 'amount_due_minor' in place ? place.amount_due_minor : tournament.registration_fee_minor;
+    // Another press, or another phone, may have got further than this screen knows.
+    if (fee === 0 || ['registered', 'pending_cash_approval'].includes(place.status)) return { tournament, place };
 
-  const isTeam = isForTeams(tournament);
-  const target = isTeam ? { tournament_entry_id: place.id } : { tournament_registration_id: place.id };
-  if (method === 'cash') {
-    const due = { price_minor: fee, currency_code: tournament.currency_code };
-    const payment = await payInCash(target, { ...payer, price, due });
-    if (payment.provider !== 'cash') return { tournament, place: { ...place, status: 'registered' } };
-    const request = { status: 'pending_cash_approval', payment_transaction_id: payment.id } as const;
-    return { tournament, place: { ...place, ...request }, payment };
-  }
-  const end = await payOnline(target, {
-    title: tournament.name,
-    description: isTeam ? `${teamName} tournament entry` : `${player.name} tournament registration`,
-    price,
-    goods: goodsOf(entrance),
-    ...payer,
-  });
-  if (end.status !== 'captured') throw new ApiError(end.message, 0);
-  return { tournament, place: { ...place, status: 'registered' } };
-});
+    const isTeam = isForTeams(tournament);
+    const target = isTeam ? { tournament_entry_id: place.id } : { tournament_registration_id: place.id };
+    if (method === 'cash') {
+      const due = { price_minor: fee, currency_code: tournament.currency_code };
+      const payment = await payInCash(target, { accessToken: payer.accessToken, price, due });
+      const request = { status: 'pending_cash_approval', payment_transaction_id: payment.id } as const;
+      return { tournament, place: { ...place, ...request }, payment };
+    }
+    const end = await payOnline(target, {
+      title: tournament.name,
+      description: isTeam ? `${teamName} tournament entry` : `${player.name} tournament registration`,
+      price,
+      goods: goodsOf(entrance),
+      ...payer,
+    });
+    if ('message' in end) throw new ApiError(end.message, 0);
+    return standingAfter(tournament, place, end.payment);
+  },
+);
 
-/**
- * What this phone has paid for without hearing that the place is taken. It comes before all else: the team may have
- * changed meanwhile, and the player would pay once more.
- */
-async function paidEarlier(entrance: Entrance, payer: Payer): Promise<HeldStanding | undefined> {
-  const taken = await readTakenPayment(goodsOf(entrance));
-  if (!taken || !(await confirmEarlierPayment(taken.goods, payer))) return undefined;
-  const { tournament_entry_id, tournament_registration_id = '' } = taken.goods;
-  const confirmed = {
-    id: tournament_entry_id ?? tournament_registration_id,
-    status: 'registered',
-    payment_transaction_id: taken.paymentId,
-  } as const;
-  // The backend may have known it for long, and the place may have been given up since. Then this is the next one.
-  const place = await findPlace(entrance, payer.accessToken).catch(() => confirmed);
-  return place?.status === 'registered' ? { tournament: entrance.tournament, place } : undefined;
-}
+/** The payment may have come too late. Then it is on its way back. */
+export const standingAfter = (tournament: Tournament, place: HeldStanding['place'], payment: Payment): HeldStanding =>
+  isPaid(payment)
+    ? { tournament, place: { ...place, status: 'registered' } }
+    : { tournament, place: { ...place, payment_transaction_id: payment.id }, payment };
 
 /** What the login holds for this player. Nobody pays for another one. */
 async function findPlace({ tournament, player }: Entrance, accessToken: string) {

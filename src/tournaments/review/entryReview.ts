@@ -7,7 +7,6 @@ import { tournamentApi } from '@/core/api/tournamentApi';
 import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { type Price } from '@/payments/payments';
-import { readTakenPayment } from '@/payments/takenPayments';
 import { getClosure } from '@/tournaments/detail/nextAction';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
@@ -20,8 +19,6 @@ export type EntryReview = {
   /** Neither of the two has been cancelled. */
   entry?: TournamentEntry;
   registration?: TournamentRegistration;
-  /** For whom this phone has paid without hearing that it arrived. */
-  paidFor?: string;
 };
 
 export async function loadReview(tournamentId: string, accessToken: string): Promise<EntryReview> {
@@ -29,9 +26,8 @@ export async function loadReview(tournamentId: string, accessToken: string): Pro
     const tournament = await tournamentApi.get(tournamentId);
     return { tournament, academy: await academyApi.get(tournament.academy_id) };
   };
-  const [organised, taken, profiles, entry, registration] = await Promise.all([
+  const [organised, profiles, entry, registration] = await Promise.all([
     load(),
-    readTakenPayment({ tournament_id: tournamentId }),
     playerApi.listMine(accessToken),
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
@@ -41,7 +37,6 @@ export async function loadReview(tournamentId: string, accessToken: string): Pro
     profiles,
     entry: unlessCancelled(entry),
     registration: unlessCancelled(registration),
-    paidFor: taken?.goods.player_id,
   };
 }
 
@@ -95,10 +90,7 @@ export function getObstacle({ tournament, profiles, entry }: EntryReview) {
 }
 
 /** What the user should know before paying. */
-export function getWarning(review: EntryReview, isPaid: boolean) {
-  if (isPaid) return 'Your payment was taken, but is not confirmed yet. Proceed to confirm it: you will not pay twice.';
-  return getClosure(review.tournament, review) ?? getObstacle(review);
-}
+export const getWarning = (review: EntryReview) => getClosure(review.tournament, review) ?? getObstacle(review);
 
 /** The fee is one amount for the whole entry, and nothing comes on top. */
 export function getFeeBreakdown({ price_minor, currency_code }: Price) {

@@ -1,7 +1,6 @@
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { confirmEarlierPayment } from '@/payments/payments';
-import { PaymentTakenError } from '@/payments/takenPayments';
+import { confirmTakenPayment, openPaymentFor, PaymentTakenError } from '@/payments/takenPayments';
 
 /** What was given up counts as nothing. */
 export const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>
@@ -11,9 +10,11 @@ type PlaceTarget = Exclude<PaymentTarget, { enrollment_id: string }>;
 
 /** Lets the backend know what this phone has paid for a place without hearing that it arrived, before the place changes. */
 export async function settlePlace(place: PlaceTarget, accessToken: string) {
-  await confirmEarlierPayment(place, { accessToken, isShown: () => false }).catch((failure: unknown) => {
-    // What can't be confirmed is for the support, to whom the next press that pays will lead.
-    if (!(failure instanceof PaymentTakenError) || failure.reference === undefined) throw failure;
+  const taken = await openPaymentFor(place);
+  // What the backend has refused for good is for the support.
+  if (!taken || taken.refusal !== undefined) return;
+  await confirmTakenPayment(taken, accessToken).catch((failure: unknown) => {
+    if (!(failure instanceof PaymentTakenError) || failure.standing !== 'refused') throw failure;
   });
 }
 

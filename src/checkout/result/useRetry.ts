@@ -1,0 +1,54 @@
+import { ApiError } from '@/core/api/client';
+import { useAuth } from '@/core/session/AuthProvider';
+import { orSettled } from '@/payments/orSettled';
+import { type Choice, type Payer, payAgain, priceOf } from '@/payments/payments';
+import { usePurchase } from '@/payments/usePurchase';
+
+import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
+
+type RetryOptions = {
+  /** Nothing where the screen was opened without a payment. */
+  result?: PurchaseResult;
+  enrollmentId?: string;
+  onResult: (result: PurchaseResult) => void;
+  reload: () => Promise<unknown>;
+};
+
+/** Opens the payment sheet again, for the same order. */
+export function useRetry({ result, enrollmentId = '', onResult, reload }: RetryOptions) {
+  const { playerId, playerName, accessToken = '' } = useAuth().session ?? {};
+
+  const retry = async ({ price }: Choice, payer: Payer): Promise<PurchaseResult> => {
+    const restart = new ApiError('Payment details are missing. Please restart checkout.', 0);
+    if (!result || !playerId || !accessToken) throw restart;
+    const { enrollment, payment } = result;
+    const paying = {
+      title: enrollment.plan_name,
+      description: `${enrollment.plan_name} at ${enrollment.academy_name}`,
+      customer: playerName ? { name: playerName } : undefined,
+      price,
+      ...payer,
+    };
+    const end = await orSettled(
+      () => payAgain(payment.id, paying),
+      () => loadPurchaseResult(payment.id, playerId, accessToken),
+      (latest) => outcomeOf(latest) === 'failed',
+    );
+    if (!end) throw restart;
+    if ('enrollment' in end) return end;
+    if ('message' in end) throw new ApiError(end.message, 0);
+    return { enrollment, payment: end.payment };
+  };
+
+  const purchase = usePurchase({
+    goods: { enrollment_id: result?.enrollment.enrollment_id ?? enrollmentId },
+    asked: result && priceOf(result.payment),
+    buy: retry,
+    reload,
+    failure: 'Unable to confirm payment. Please try again.',
+    onDone: onResult,
+    newsAfterLeaving: (latest) =>
+      outcomeOf(latest) === 'paid' ? `Your payment has arrived: ${latest.enrollment.plan_name} is active.` : undefined,
+  });
+  return { ...purchase, run: () => purchase.pay(accessToken) };
+}

@@ -1,0 +1,93 @@
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+
+import { ApiError } from '@/core/api/client';
+import { type ActionOptions, useAction } from '@/core/data/useAction';
+
+import { type Choice, type Payer, type PaymentMethod, type Price, PriceChangedError } from './payments';
+import { type Goods, isOpen, PaymentTakenError } from './takenPayments';
+import { useTakenPayments } from './useTakenPayments';
+
+type PurchaseOptions<Args extends unknown[], End> = Omit<
+  ActionOptions<Args, End>,
+  'check' | 'failsQuietly' | 'failure'
+> & {
+  failure: string;
+  /** What is bought, and for whom. */
+  goods: Goods;
+  /** What the seller asks for it. Nothing where the screen names no price. */
+  asked?: Price;
+  takesCash?: boolean;
+  /** Buys it the way that the screen shows. */
+  buy: (choice: Choice, payer: Payer, ...args: Args) => Promise<End>;
+  /** Loads what is on sale. */
+  reload: () => Promise<unknown>;
+};
+
+/** The press that pays, wherever there is one: its price, its method, and what may come in between. */
+export function usePurchase<Args extends unknown[], End>({
+  goods,
+  asked = { price_minor: 0 },
+  takesCash = false,
+  buy,
+  reload,
+  onDone,
+  newsAfterLeaving,
+  ...texts
+}: PurchaseOptions<Args, End>) {
+  const screen = useNavigation();
+  const payments = useTakenPayments();
+  const subject = Object.values(goods).join(' ');
+
+  /** What an order costs that was opened before the price changed. */
+  const [changed, setChanged] = useState<{ subject: string; price: Price }>();
+  const price = changed?.subject === subject ? changed.price : asked;
+  const [chosen, chooseMethod] = useState<PaymentMethod>('online');
+  const method = takesCash && price.price_minor > 0 ? chosen : 'online';
+  const [last, setLast] = useState<{ subject: string; failure: unknown }>();
+
+  const press = useAction(
+    async (accessToken: string, ...args: Args) => {
+      const isShown = () => screen.isFocused();
+      try {
+        return { end: await buy({ price, method }, { accessToken, isShown }, ...args) };
+      } catch (failure) {
+        setLast({ subject, failure });
+        if (failure instanceof PriceChangedError) setChanged({ subject, price: failure.price });
+        // It may be on sale no more, or no longer for cash.
+        if (failure instanceof ApiError && [404, 409].includes(failure.status)) void reload();
+        // The screen says so by itself, and as long as it is so.
+        if (failure instanceof PaymentTakenError && isShown()) return undefined;
+        throw failure;
+      }
+    },
+    {
+      ...texts,
+      onDone: (done) => done && onDone?.(done.end),
+      newsAfterLeaving: (done) => done && newsAfterLeaving?.(done.end),
+    },
+  );
+
+  const payment = press.isRunning ? undefined : payments.of(goods);
+  const isOfInterest = last?.subject === subject && press.error !== undefined;
+  return {
+    price,
+    takesCash: takesCash && price.price_minor > 0,
+    method,
+    chooseMethod,
+    /** What was paid for these goods and has yet to arrive. Until then, nobody is asked to pay. */
+    taken: payment && isOpen(payment) ? payment : undefined,
+    /** The backend has what was paid for them, whatever the screen has loaded before. */
+    isSettled: payment !== undefined && !isOpen(payment),
+    isPaying: press.isRunning,
+    /** Why the last press for these goods has failed. */
+    error: isOfInterest ? press.error : undefined,
+    failure: isOfInterest ? last.failure : undefined,
+    pay: press.run,
+    reload: async () => {
+      press.say();
+      setChanged(undefined);
+      await Promise.all([reload(), payments.reload()]);
+    },
+  };
+}

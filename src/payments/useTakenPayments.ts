@@ -1,0 +1,18 @@
+import { useSyncExternalStore } from 'react';
+
+import { useLoad } from '@/core/data/useLoad';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { useAuth } from '@/core/session/AuthProvider';
+
+import { type Goods, lookUpTakenPayments, paymentFor, takenPayments } from './takenPayments';
+
+/**
+ * Answers how money stands that was taken for goods: the one place from which all screens know it. The backend is asked
+ * again whenever the screen is opened, returned to or pulled.
+ */
+export function useTakenPayments() {
+  const { session, login } = useAuth();
+  const state = useSyncExternalStore(takenPayments.subscribe, takenPayments.getState);
+  const { reload } = useLoad(lookUpTakenPayments, session && [session.accessToken], { when: useIsWanted() });
+  return { reload, of: (goods: Goods) => paymentFor(goods, state, login) };
+}
