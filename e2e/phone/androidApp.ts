@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { setFlagsFromString } from 'node:v8';
 import vm from 'node:vm';
 
 import { type AppVariant } from '@/core/buildConfig';
@@ -16,13 +17,20 @@ import { createRenderer, type Node } from './renderer';
 // It is where the academies are.
 process.env.TZ = 'Asia/Kolkata';
 
+// Each start of it has code of its own, which seldom runs often enough to be worth compiling anew.
+setFlagsFromString('--interrupt-budget=400000');
+
+/** What the app reads most often of a world where each look at a global takes long. It has them as constants. */
+const frequent = ['__DEV__', 'Array', 'Boolean', 'Error', 'Math', 'Object', 'process', 'Set', 'String', 'Symbol'];
+
 /** What `scripts/build.mjs` has written. */
 function load(edition: AppVariant) {
   const place = `dist/phone-${edition}`;
   const folder = `${place}/_expo/static/js/android`;
   const file = `${folder}/${readdirSync(folder)[0]}`;
+  const script = readFileSync(file, 'utf8').replace('\n', ` { const { ${frequent.join()} } = globalThis;\n`);
   return {
-    bundle: new vm.Script(readFileSync(file, 'utf8'), { filename: file }),
+    bundle: new vm.Script(`${script}\n}`, { filename: file }),
     appConfig: JSON.parse(readFileSync(`${place}/config.json`, 'utf8')) as Record<string, unknown>,
   };
 }
@@ -69,6 +77,7 @@ export async function startAndroidApp({
 
   const layout = await createLayout({ width, height }, insets);
   let boxes: Box[] = [];
+  let inSight: Box[] | undefined;
   let isPlanned = false;
   let changes = 0;
   const renderer = createRenderer(() => {
@@ -81,6 +90,7 @@ export async function startAndroidApp({
   function settle() {
     isPlanned = false;
     boxes = layout.place(renderer.roots);
+    inSight = undefined;
     for (const { node, x, y, width: across, height: down } of boxes.flatMap(renderer.place)) {
       const frame = { x, y, width: across, height: down };
       if (node.props.onLayout) renderer.send(node, 'topLayout', { layout: frame });
@@ -96,15 +106,14 @@ export async function startAndroidApp({
   );
 
   /** The boxes of the screen on top, or of the dialog over it, without what is out of sight. */
-  const shown = () => {
-    const screens = boxesIn(boxes).filter(
-      ({ node, children }) => node.view === 'RNSScreenStack' && children.length > 0,
-    );
-    const top = screens.at(-1)?.children.findLast((box) => box.node.view === 'RNSScreen' && isInSight(box));
+  const shown = () => (inSight ??= findShown());
+  function findShown() {
+    const stack = firstIn(boxes, ({ node }) => node.view === 'RNSScreenStack');
+    const top = stack?.children.findLast((box) => box.node.view === 'RNSScreen' && isInSight(box));
     const all = boxesIn(top ? [top] : boxes, isInSight);
     const dialog = all.findLast(({ node }) => node.view === 'RCTModalHostView');
     return dialog ? boxesIn([dialog], isInSight) : all;
-  };
+  }
   const texts = () => shown().flatMap(({ node, lines }) => (lines ? [textOf(node)] : []));
 
   async function until<Answer>(look: () => Answer, what: string) {
@@ -204,9 +213,20 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export const isInSight = ({ node }: Box) => node.props.display !== 'none' && node.props.activityState !== 0;
 
-/** All boxes, each before those in it; with a condition, only what is in boxes that meet it. */
-export function boxesIn(boxes: Box[], condition: (box: Box) => boolean = () => true): Box[] {
-  return boxes.filter(condition).flatMap((box) => [box, ...boxesIn(box.children, condition)]);
+/** Boxes that meet a condition, and those in them that do, each before what is in it. */
+export function boxesIn(boxes: Box[], condition: (box: Box) => boolean, found: Box[] = []) {
+  for (const box of boxes.filter(condition)) {
+    found.push(box);
+    boxesIn(box.children, condition, found);
+  }
+  return found;
+}
+function firstIn(boxes: Box[], condition: (box: Box) => boolean): Box | undefined {
+  for (const box of boxes) {
+    const found = condition(box) ? box : firstIn(box.children, condition);
+    if (found) return found;
+  }
+  return undefined;
 }
 
 export const textOf = (node: Node): string => node.props.text ?? node.children.map(textOf).join('');
@@ -231,6 +251,15 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
   const { isWaiting, ...network } = networkModules(emit);
   const modules = { ...reactModules(state, timers), ...network, NativeDOMCxx: dom } as Record<string, unknown>;
   const context = vm.createContext({
+    // Nobody inspects the app: React would keep account of each step.
+    console: undefined,
+    performance: { now: () => performance.now() },
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      renderers: new Map(),
+      inject: () => undefined,
+      onCommitFiberRoot: () => undefined,
+    },
     btoa,
     atob,
     TextEncoder,
@@ -256,6 +285,8 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
     },
   });
   vm.runInContext('globalThis.global = globalThis.window = globalThis.self = globalThis', context);
+  // React takes the stack of each element. So much of it is enough to find the place of an error.
+  vm.runInContext('Error.stackTraceLimit = 3', context);
   const expoGlobal = vm.runInContext(expoClasses, context) as ExpoGlobal;
   const offers = offeredModules();
   const replies: Record<string, object> = expoModules(state);
