@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { noPlayer } from '@/checkout/shared/noPlayer';
 import { playerApi } from '@/core/api/playerApi';
@@ -15,6 +14,8 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { newsOf } from '@/payments/TakenPaymentNotice';
 import { useTakenPayments } from '@/payments/useTakenPayments';
+import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { SearchField } from '@/ui/form/SearchField';
 import { type StateCard } from '@/ui/loading/StateCard';
@@ -22,9 +23,6 @@ import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { Icon } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
 
 import { findMemberships, membershipRoute, type PlanFilter } from './myPlans';
 import { PlanFilters } from './PlanFilters';
@@ -77,13 +75,11 @@ export function MyPlanScreen() {
               openRoute(router, { pathname: '/search', params: { from: '/(player)/my-plan', tab: 'academies' } })
             }
           >
-            <View style={styles.find}>
-              <Icon name="plus-circle-outline" size={28} color={colors.lime} />
-              <View style={styles.texts}>
-                <HeadingText look="cardTitle">FIND A NEW PLAN</HeadingText>
-                <Text look="cardText">Browse academies and discover new training camps.</Text>
-              </View>
-            </View>
+            <ItemRow
+              lead={<IconTile icon="plus-circle-outline" />}
+              title={<HeadingText look="cardTitle">FIND A NEW PLAN</HeadingText>}
+              subtitle="Browse academies and discover new training camps."
+            />
           </PressableCard>
         }
       >
@@ -116,8 +112,3 @@ const emptyStates: Record<PlanFilter, (sport: string) => ComponentProps<typeof S
     body: 'Completed, expired, and cancelled memberships will appear here.',
   }),
 };
-
-const styles = StyleSheet.create({
-  find: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-});

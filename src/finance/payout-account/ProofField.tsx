@@ -8,10 +8,10 @@ import { type ImagePickerSource } from '@/core/device/imagePickerErrors';
 import { type PickedImageUpload } from '@/core/device/pickedImage';
 import { pickOrExplain } from '@/core/device/pickPhoto';
 import { Button } from '@/ui/button/Button';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ChipField } from '@/ui/form/ChipField';
 import { Picture } from '@/ui/picture/Picture';
 import { Icon } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 type DocumentKind = { value: VerificationDocumentType; label: string; aspect: [number, number]; help: string };
@@ -66,18 +66,17 @@ export function ProofField({ type, proof }: ProofFieldProps) {
         }}
       />
       {photo && (
-        <View style={styles.row}>
-          <View style={styles.preview}>
-            <Picture source={photo.uri} isPrivate />
-          </View>
-          <View style={styles.grow}>
-            <Text look="value" numberOfLines={1} adjustsFontSizeToFit={false}>
-              {photo.fileName}
-            </Text>
-            <Text look="caption">Ready to upload securely</Text>
-          </View>
+        <ItemRow
+          lead={
+            <View style={styles.preview}>
+              <Picture source={photo.uri} isPrivate />
+            </View>
+          }
+          title={photo.fileName}
+          subtitle="Ready to upload securely"
+        >
           <Icon name="check-circle" size={22} color={colors.lime} />
-        </View>
+        </ItemRow>
       )}
       <View style={styles.sources}>
         <Button
@@ -107,8 +106,6 @@ export function ProofField({ type, proof }: ProofFieldProps) {
 
 const styles = StyleSheet.create({
   field: { gap: spacing.md },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  grow: { flex: 1 },
   // As wide as their labels, one below the other on the smallest phones.
   sources: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
   source: { flexGrow: 1 },

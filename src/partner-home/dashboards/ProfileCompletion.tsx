@@ -1,8 +1,9 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { ProgressBar } from '@/ui/card/ProgressBar';
 import { type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -22,16 +23,11 @@ type ProfileCompletionProps = {
 /** How much of a public profile is there. */
 export const ProfileCompletion = ({ icon, eyebrow, title, percent, missing, children }: ProfileCompletionProps) => (
   <Card style={styles.card}>
-    <View style={styles.top}>
-      <IconTile tinted icon={icon} />
-      <View style={styles.texts}>
-        {eyebrow && <Text look="label">{eyebrow}</Text>}
-        <Text look="cardTitle">{title}</Text>
-      </View>
+    <ItemRow lead={<IconTile tinted icon={icon} />} label={eyebrow} title={title} titleLines={2}>
       <Text look="figure" color="lime">
         {percent}%
       </Text>
-    </View>
+    </ItemRow>
     <ProgressBar percent={percent} />
     <Text look="cardText">{missing}</Text>
     {children}
@@ -40,6 +36,4 @@ export const ProfileCompletion = ({ icon, eyebrow, title, percent, missing, chil
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
-  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
 });
