@@ -48,6 +48,38 @@ test('a tab keeps what it was opened for, and shows after whatever has happened 
   await player.sees('tennis');
 });
 
+for (const [who, start] of [
+  ['owner', 'Dashboard'],
+  ['closingOwner', 'ACADEMY CLOSURE'],
+] as const) {
+  test(`what is entered in a tab is given up after a question, where nothing is left to go back to: ${who}`, async (t) => {
+    const { signIn } = await testApp(t);
+    const { page, press, fill, sees, goTo } = await signIn(who);
+    const tab = (name: string, selected?: boolean) => page.getByRole('tab', { name, selected });
+    const goBack = () => page.evaluate('phone.goBack()');
+    const answer = async (name: string) => {
+      await goBack();
+      await press(name);
+    };
+    await page.goto('/home');
+    await press('GET STARTED');
+    await tab('Plans').click();
+    await press('Add Plan');
+    await fill('Plan Name', 'Evening nets');
+    await tab('Dashboard').click();
+    await goBack();
+    await tab('Plans', true).waitFor();
+    await answer('Continue editing');
+    const entered = page.locator('[value="Evening nets"]');
+    assert.equal(await entered.count(), 1);
+    await answer('Discard');
+    await sees(start);
+    await goTo('/plans');
+    await sees('Add Plan');
+    assert.equal(await entered.count(), 0);
+  });
+}
+
 const monsoon = academyId('monsoon');
 
 for (const [who, routes] of [

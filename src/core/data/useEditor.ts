@@ -59,12 +59,18 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
   const isHeld = hasChanged || isRunning;
   useBackAction(true, () => {
     // With no screen below, the phone would leave the app.
-    const wouldLoseChanges = isHeld && !router.canGoBack();
-    if (wouldLoseChanges) replaceRoute(router, startRoute());
-    return wouldLoseChanges;
+    if (!isHeld || router.canGoBack()) return false;
+    const discard = () => {
+      // A tab stays, and would keep the changes.
+      form.change(getState().stored);
+      replaceRoute(router, startRoute());
+    };
+    if (!getState().isSaving) ask(discard);
+    return true;
   });
   usePreventRemove(isHeld, ({ data: { action } }) => {
-    const leave = () => screen.dispatch(action);
+    // Where all tabs are to leave, none of them is the source.
+    const leave = () => screen.dispatch({ ...action, source: action.source });
     const isReset = action.type === 'RESET';
     // A login that has ended takes its screens along, all but the one that is shown.
     const isWithdrawn = isReset && !screen.isFocused();
