@@ -81,9 +81,6 @@ test('an experience that still lasts ends, and another is removed', async (t) =>
   loseAnswer('DELETE /auth/coach-experiences/*');
   await press('REMOVE EXPERIENCE');
   await press(/^Remove$/);
-  await sees(/Could not reach the Kevrando server/);
-  await press('REMOVE EXPERIENCE');
-  await press(/^Remove$/);
   await left();
   assert.equal(experiences().length, 1);
 });

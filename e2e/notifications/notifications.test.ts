@@ -126,17 +126,14 @@ test('what a screen asks doesn’t stay in front of another one that a notificat
   await player.sees(/^Cancel this registration setup\?/);
 });
 
-test('who accepts again after the answer got lost goes on as if it had come', async (t) => {
-  const { signIn, loseAnswer, tolerate } = await testApp(t);
-  tolerate('status of 409');
+test('who accepts goes on as if the answer had come that got lost', async (t) => {
+  const { signIn, loseAnswer } = await testApp(t);
   for (const [who, button, outcome] of [
     ['independentCoach', 'Accept academy staff invite', 'Staff invite accepted. Academy access is active.'],
     ['player', 'ACCEPT', 'Responded'],
   ] as const) {
     const { press, sees } = await signIn(who, '/notifications');
     loseAnswer('POST */accept');
-    await press(button);
-    await sees(/^Could not reach the Kevrando server/);
     await press(button);
     await sees(outcome);
   }

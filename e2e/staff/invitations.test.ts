@@ -70,8 +70,7 @@ test('a token with a sign-in on the way lets in whom it is for, and nobody else'
 });
 
 test('a request in the app is answered once, and only the one on the screen', async (t) => {
-  const { signIn, state, delay, loseAnswer, tolerate } = await testApp(t);
-  tolerate('status of 409');
+  const { signIn, state, delay, loseAnswer, tolerate, fail } = await testApp(t);
   const invitation = state.staffInvitations.find(({ answer, token }) => !answer && !token)!;
   const { page, press, sees, goTo } = await signIn(
     'independentCoach',
@@ -90,8 +89,10 @@ test('a request in the app is answered once, and only the one on the screen', as
 
   await goTo(`/staff-invitation?invitationId=${invitation.id}`);
   loseAnswer('POST */accept');
+  const recover = fail('GET /staff/me/academies', 503);
   await press('ACCEPT');
   await sees('INVITATION ACCEPTED');
+  recover();
   await press('Try again');
   await page.waitForURL('/home');
   assert.equal(state.staff.find(({ user_id }) => user_id === cast.independentCoach.login.id)!.status, 'active');

@@ -16,7 +16,6 @@ test('a player accepts an invitation to a team, also when the first answer got l
   await player.sees('Sneha Gowda wants Rohan Kulkarni in Night Owls.');
   loseAnswer('POST */accept');
   await player.press('ACCEPT REQUEST');
-  await player.sees(/^Could not reach the Kevrando server/);
   await player.sees('PARTICIPATION PENDING');
   const invited = state.tournamentEntries.at(-1)!.participants.at(-1);
   assert.equal(invited?.status, 'accepted');

@@ -34,6 +34,7 @@ beforeEach(async () => {
     if (id === 'expired') throw new Error('expired');
     return { academy_id: 'a/1' };
   });
+  mock.method(authApi, 'getStaffInviteDetails', async () => ({ status: 'expired' }));
   mock.method(authApi, 'declineStaffInviteFromNotification', async (id: string) => void calls.push(`decline ${id}`));
 });
 
@@ -76,10 +77,11 @@ test('an invitation to the staff is answered by its buttons', async () => {
   assert.equal(await press(invite('j'), 'declinestaffinvite'), '/notifications?staffInviteDeclined=1');
   assert.equal(await press(invite('expired'), 'acceptstaffinvite'), '/notifications?staffInviteResponseError=1');
   assert.equal(await press({ notificationId: 'k' }, 'acceptstaffinvite'), '/notifications');
-  notification = { related_entity_status: 'accepted', academy_id: 'b' };
-  const lost = { ...invite('expired'), notificationId: 'lost' };
+  notification = {};
+  mock.method(authApi, 'getStaffInviteDetails', async () => ({ status: 'accepted' }));
+  const lost = { ...invite('expired'), notificationId: 'lost', academyId: 'b' };
   assert.equal(await press(lost, 'acceptstaffinvite'), '/notifications?acceptedStaffAcademyId=b');
-  assert.deepEqual(calls.slice(0, 6), ['accept i', 'read i', 'decline j', 'read j', 'accept expired', 'read expired']);
+  assert.deepEqual(calls.slice(0, 5), ['accept i', 'read i', 'decline j', 'read j', 'accept expired']);
 });
 
 test('the last 64 responses are remembered, and the one of an earlier version', async () => {

@@ -1,9 +1,9 @@
-import { authApi } from '@/core/api/authApi';
 import { notificationApi } from '@/core/api/notificationApi';
 import { addressOf } from '@/core/navigation/address';
 import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
 import { type PushResponse, type PushService } from '@/platform/push';
+import { acceptInvitation, declineInvitation } from '@/staff/shared/answerInvitation';
 
 import { destinationFor, INBOX } from './destinations';
 import { hasHandledNotificationResponse, rememberHandledNotificationResponse } from './handledResponses';
@@ -70,13 +70,11 @@ async function handle({ actionId, data }: PushResponse, push: PushService, sessi
     const isAccepted = actionId === STAFF_INVITE_ACCEPT_ACTION;
     const answer = isAccepted ? accept : decline;
     try {
-      const route = await answer(invitationId, session.accessToken);
+      const route = await answer(invitationId, session.accessToken, subject.academy_id);
       await markRead();
       return route;
     } catch {
-      // The answer may have arrived although nobody heard of it, and there is no second one.
-      const newest = await markRead();
-      if (isAccepted && newest?.related_entity_status === 'accepted') return entranceTo(newest.academy_id ?? '');
+      // It still asks for an answer.
       return addressOf({ pathname: INBOX, params: { staffInviteResponseError: '1' } });
     }
   }
@@ -101,10 +99,10 @@ function entranceTo(academyId: string) {
   return addressOf({ pathname: INBOX, params: { acceptedStaffAcademyId: academyId } });
 }
 
-const accept = async (invitationId: string, accessToken: string) =>
-  entranceTo((await authApi.acceptStaffInviteFromNotification(invitationId, accessToken)).academy_id);
+const accept = async (invitationId: string, accessToken: string, academyId: string | null) =>
+  entranceTo((await acceptInvitation(invitationId, accessToken, academyId)) ?? '');
 
 async function decline(invitationId: string, accessToken: string) {
-  await authApi.declineStaffInviteFromNotification(invitationId, accessToken);
+  await declineInvitation(invitationId, accessToken);
   return addressOf({ pathname: INBOX, params: { staffInviteDeclined: '1' } });
 }

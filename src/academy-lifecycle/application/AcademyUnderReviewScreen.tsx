@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { useLogOut } from '@/accounts/shared/useLogOut';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { staffApi } from '@/core/api/staffApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { startRoute } from '@/core/navigation/access';
@@ -92,7 +92,7 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
   const withdrawal = useAction(
     async () => {
       const refreshed = async () => (await refreshWorkspace(academyId, accessToken)).membership;
-      const membership = await orFound(
+      const membership = await unlessDone(
         academyApi.withdrawApplication(academyId, accessToken).then(refreshed),
         async () => {
           const found = await refreshed();

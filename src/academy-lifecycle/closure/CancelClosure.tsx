@@ -1,6 +1,6 @@
-import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { showAlert } from '@/platform/alertDialog';
@@ -28,7 +28,7 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
     async () => {
       const { reason, password } = values();
       const body = { current_password: password, reason: reason.trim() };
-      await orFound(
+      await unlessDone(
         academyClosureApi.cancel(academyId, body, accessToken).then(() => true),
         async () => (await academyClosureApi.getRequest(academyId, closureId, accessToken)).status === 'cancelled',
       );

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
-import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { showAlert } from '@/platform/alertDialog';
@@ -42,7 +42,7 @@ export function ClosureRequestForm({
   const { fields, values, subscribe, change, save, isSaving } = useEditor(newClosureForm(), {
     save: async (form) => {
       const wish = closureRequestOf(form);
-      const request = await orFound(academyClosureApi.request(academyId, wish, accessToken), async () => {
+      const request = await unlessDone(academyClosureApi.request(academyId, wish, accessToken), async () => {
         const open = await academyClosureApi.getCurrent(academyId, accessToken);
         return open?.reason === wish.reason ? open : undefined;
       });

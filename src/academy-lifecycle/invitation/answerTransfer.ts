@@ -1,10 +1,10 @@
-import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { authApi } from '@/core/api/authApi';
 import {
   type OwnershipTransferPreview,
   type OwnershipTransferResult,
   type RecipientAccountType,
 } from '@/core/api/records/ownershipTransfer';
+import { unlessDone } from '@/core/data/unlessDone';
 import { legalConsent } from '@/core/domain/newPassword';
 import { lookUp } from '@/core/lookUp';
 
@@ -20,7 +20,7 @@ type Acceptance = { password: string; accessToken: string | undefined };
 
 /** An invitation counts once: after a lost answer a second try would be refused, though the academy has its new owner. */
 export const acceptTransfer = (key: InvitationKey, preview: OwnershipTransferPreview, acceptance: Acceptance) =>
-  orFound<OwnershipTransferResult>(accept(key, preview, acceptance), () =>
+  unlessDone<OwnershipTransferResult>(accept(key, preview, acceptance), () =>
     preview.has_account
       ? findAccepted(preview, acceptance.accessToken ?? '')
       : findAcceptedByNew(preview, acceptance.password),

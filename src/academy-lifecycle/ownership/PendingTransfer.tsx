@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { academyApi } from '@/core/api/academyApi';
 import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
@@ -29,7 +29,7 @@ export function PendingTransfer({ request, academyId, academyName, accessToken, 
   const { recipient_full_name, recipient_email, requested_at, academy_name } = request;
   const cancellation = useAction(
     async () => {
-      await orFound(academyApi.cancelOwnershipTransferRequest(request.id, accessToken), async () => {
+      await unlessDone(academyApi.cancelOwnershipTransferRequest(request.id, accessToken), async () => {
         const requests = await academyApi.listOwnershipTransferRequests(academyId, accessToken);
         return requests.find(({ id, status }) => id === request.id && status === 'cancelled');
       });

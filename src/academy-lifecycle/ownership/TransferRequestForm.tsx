@@ -1,9 +1,9 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { orFound } from '@/academy-lifecycle/shared/orFound';
 import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
 import { academyApi } from '@/core/api/academyApi';
 import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
@@ -40,7 +40,7 @@ export function TransferRequestForm({
   const { fields, values, subscribe, save, isSaving } = useEditor(emptyTransferForm, {
     save: (form) => {
       const wish = transferRequestOf(form);
-      return orFound(academyApi.createOwnershipTransferRequest(academyId, wish, accessToken), async () => {
+      return unlessDone(academyApi.createOwnershipTransferRequest(academyId, wish, accessToken), async () => {
         const requests = await academyApi.listOwnershipTransferRequests(academyId, accessToken);
         return requests.find(
           ({ status, recipient_email, reason }) =>

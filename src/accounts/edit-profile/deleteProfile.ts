@@ -1,5 +1,6 @@
 import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
+import { unlessDone } from '@/core/data/unlessDone';
 import { deletePlayerProfilePhoto } from '@/core/device/playerPhotos';
 
 /**
@@ -13,16 +14,11 @@ export async function deleteProfile(
   accessToken: string,
 ) {
   const isOther = ({ id }: PlayerProfile) => id !== player.id;
-  let message = `${player.full_name}’s profile has been deleted.`;
-  let players = known.filter(isOther);
-  try {
-    ({ message } = await playerApi.delete(player.id, password, accessToken));
-    players = await playerApi.listMine(accessToken).catch(() => players);
-  } catch (failure) {
-    const left = await playerApi.listMine(accessToken).catch(() => [player]);
-    if (!left.every(isOther)) throw failure;
-    players = left;
-  }
+  const { message } = await unlessDone(playerApi.delete(player.id, password, accessToken), async () => {
+    const left = await playerApi.listMine(accessToken);
+    return left.every(isOther) ? { message: `${player.full_name}’s profile has been deleted.` } : undefined;
+  });
+  const players = await playerApi.listMine(accessToken).catch(() => known.filter(isOther));
   await deletePlayerProfilePhoto(player.id).catch(() => undefined);
   return { players, message };
 }

@@ -4,10 +4,10 @@ import {
   type CorrectionIssueCategory,
   type CorrectionStatus,
 } from '@/core/api/records/attendance';
+import { unlessDone } from '@/core/data/unlessDone';
 import { type IconName } from '@/ui/text/Icon';
 
 import { type StatusChoice } from './StatusFilter';
-import { unlessDone } from './unlessDone';
 
 /** The search is for a part of the player's name, the batch's or the plan's. */
 export function findRequests(requests: AttendanceCorrectionRequest[], status: StatusChoice, search: string) {

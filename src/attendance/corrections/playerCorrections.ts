@@ -1,7 +1,6 @@
 import { playerApi } from '@/core/api/playerApi';
 import { type NewAttendanceCorrection } from '@/core/api/records/attendance';
-
-import { unlessDone } from './unlessDone';
+import { unlessDone } from '@/core/data/unlessDone';
 
 /** Another try after a lost answer finds the request that is there, and adds none. */
 export const sendCorrection = (request: NewAttendanceCorrection, accessToken: string) =>

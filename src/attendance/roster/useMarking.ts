@@ -5,10 +5,10 @@ import { useState, useSyncExternalStore } from 'react';
 import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
 import { operationsApi } from '@/core/api/operationsApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { watchLoginChange } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
 import { createStore } from '@/core/store';
-import { within } from '@/core/within';
 import { showAlert } from '@/platform/alertDialog';
 
 import { marked, type RosterPage, type RosterRow, withRow } from './rosterRules';
@@ -75,15 +75,12 @@ async function sendMark(session: SessionIds, row: RosterRow, accessToken: string
   const earlier = isPartial && (await findMark(session, row, accessToken));
   if (earlier) return earlier;
   const records = [{ session_id, enrollment_id: row.id, status: 'present' as const }];
-  try {
+  const send = async () => {
     const [mark] = await operationsApi.markAttendance({ academy_id, batch_id, records }, accessToken);
     if (mark?.session_id === session_id) return marked(row, mark);
     throw new ApiError('Attendance was returned for a different batch session. Please try again.', 409);
-  } catch (reason) {
-    const now = await within(10_000, findMark(session, row, accessToken)).catch(() => undefined);
-    if (now) return now;
-    throw reason;
-  }
+  };
+  return unlessDone(send(), () => findMark(session, row, accessToken));
 }
 
 /** Who has left the screen hears once who is still without a mark. */

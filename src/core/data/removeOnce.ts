@@ -1,4 +1,9 @@
 import { ifFound } from '@/core/api/ifFound';
 
-/** Removes something, however often it is called: one that is gone was removed by an earlier try, whose answer was lost. */
-export const removeOnce = <Answer>(remove: () => Promise<Answer>) => ifFound(remove());
+import { unlessDone } from './unlessDone';
+
+/** Removes something, however often it is called: what is gone was removed by a try whose answer was lost. */
+export async function removeOnce<Answer>(remove: () => Promise<Answer>) {
+  const attempt = async () => ({ answer: await ifFound(remove()) });
+  return (await unlessDone(attempt(), attempt)).answer;
+}

@@ -1,15 +1,16 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
-import { authApi } from '@/core/api/authApi';
-import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
+import { notificationApi } from '@/core/api/notificationApi';
 import { type Notification } from '@/core/api/records/notification';
 import { tournamentApi } from '@/core/api/tournamentApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { appSession } from '@/core/session/appSession';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
+import { acceptInvitation, declineInvitation } from '@/staff/shared/answerInvitation';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { type Inbox } from './useInbox';
@@ -46,16 +47,6 @@ export function useInvitationAnswers(
     }
   };
 
-  /**
-   * An answer may have arrived although nobody heard of it. The next one is refused then, which is no failure if the
-   * invitation stands as wanted.
-   */
-  const unlessDone = (notification: Notification, wanted: string) => async (failure: unknown) => {
-    const isRefused = failure instanceof ApiError && failure.status === 409;
-    const newest = isRefused ? await markRead(notification.id).catch(() => undefined) : undefined;
-    if (newest?.related_entity_status !== wanted) throw failure;
-  };
-
   /** One answer at a time for each invitation. */
   const answer = async (notification: Notification, send: (invitationId: string) => Promise<string>) => {
     const invitationId = notification.related_entity_id;
@@ -79,10 +70,15 @@ export function useInvitationAnswers(
     answerTournament: (notification: Notification, accept: boolean) =>
       answer(notification, async (invitationId) => {
         const wanted = accept ? 'accepted' : 'declined';
-        const entry = await tournamentApi
-          .acceptInvitation(invitationId, accept, accessToken)
-          .catch(unlessDone(notification, wanted));
-        return entry?.participants.find(({ id }) => id === invitationId)?.status ?? wanted;
+        const send = async () => {
+          const entry = await tournamentApi.acceptInvitation(invitationId, accept, accessToken);
+          return entry.participants.find(({ id }) => id === invitationId)?.status ?? wanted;
+        };
+        return unlessDone(send(), async () => {
+          const { notifications } = await notificationApi.list(accessToken);
+          const latest = notifications.find(({ id }) => id === notification.id);
+          return latest?.related_entity_status === wanted ? wanted : undefined;
+        });
       }).catch((reason) => {
         const message = errorText(reason, 'Unable to respond to tournament request.');
         say(message);
@@ -93,15 +89,10 @@ export function useInvitationAnswers(
     answerStaff: (notification: Notification, accept: boolean) =>
       answer(notification, async (invitationId) => {
         if (accept) {
-          const accepted = await authApi
-            .acceptStaffInviteFromNotification(invitationId, accessToken)
-            .catch(unlessDone(notification, 'accepted'));
-          await enter(accepted?.academy_id ?? notification.academy_id ?? '');
+          await enter((await acceptInvitation(invitationId, accessToken, notification.academy_id)) ?? '');
           return 'accepted';
         }
-        await authApi
-          .declineStaffInviteFromNotification(invitationId, accessToken)
-          .catch(unlessDone(notification, 'declined'));
+        await declineInvitation(invitationId, accessToken);
         show('Staff invite rejected.');
         return 'declined';
       }).catch((reason) => complain(errorText(reason, `Unable to ${accept ? 'accept' : 'reject'} the staff invite.`))),

@@ -46,7 +46,7 @@ function AcceptForm({ token, invitation: { academy_id } }: FormProps) {
   const router = useRouter();
   const { run, isRunning, error } = useAction(
     async () => {
-      await joinOnce(() => authApi.acceptStaffInvite(token, accessToken), academy_id, accessToken);
+      await joinOnce(authApi.acceptStaffInvite(token, accessToken), academy_id, accessToken);
       await openAcademy(academy_id);
     },
     { failure: 'Unable to accept invite.', onDone: () => popToRoute(router, startRoute()) },

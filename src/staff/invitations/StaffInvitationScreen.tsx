@@ -13,6 +13,7 @@ import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
+import { acceptInvitation, declineInvitation } from '@/staff/shared/answerInvitation';
 import { SportTags } from '@/staff/shared/SportTags';
 import { Button } from '@/ui/button/Button';
 import { CheckList } from '@/ui/card/CheckList';
@@ -28,7 +29,6 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { acceptInvitation, declineInvitation } from './answerInvitation';
 import { InvitationPanel } from './InvitationPanel';
 import { getPermissionLabels, invitationStanding } from './invitationTexts';
 

@@ -1,5 +1,6 @@
 import { ApiError } from '@/core/api/client';
 import { staffApi } from '@/core/api/staffApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { isActive } from '@/core/session/buildSession';
 
 export async function worksAt(academyId: string, accessToken: string) {
@@ -12,10 +13,5 @@ export const isTakenAlready = (failure: unknown) =>
   failure instanceof ApiError && (failure.status === 409 || failure.status === 410);
 
 /** Accepts an invitation, or goes on from an earlier try whose answer was lost. */
-export async function joinOnce(accept: () => Promise<unknown>, academyId: string, accessToken: string) {
-  try {
-    await accept();
-  } catch (failure) {
-    if (!isTakenAlready(failure) || !(await worksAt(academyId, accessToken))) throw failure;
-  }
-}
+export const joinOnce = (accept: Promise<unknown>, academyId: string, accessToken: string) =>
+  unlessDone(accept, async () => (await worksAt(academyId, accessToken)) || undefined);

@@ -1,4 +1,3 @@
-import { ApiError } from '@/core/api/client';
 import {
   type ManageableTournament,
   type TournamentCancelResult,
@@ -6,6 +5,7 @@ import {
 } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { removeOnce } from '@/core/data/removeOnce';
+import { unlessDone } from '@/core/data/unlessDone';
 import { countText, formatPrice } from '@/core/format';
 import { type Option } from '@/ui/overlay/OptionsMenu';
 
@@ -26,22 +26,17 @@ export type LifecycleStep = Pick<Option, 'icon' | 'label' | 'destructive'> & {
   send: (tournamentId: string, accessToken: string, reason: string) => Promise<Outcome>;
 };
 
-/** An earlier try may have changed it, whose answer got lost. Then it stands as wanted, and that is no failure. */
-async function changeOnce(
+/** Fails only when the tournament doesn't stand as wanted afterwards. */
+const unlessStanding = (
+  wanted: TournamentStatus,
   id: string,
   accessToken: string,
-  wanted: TournamentStatus,
-  change: () => Promise<TournamentCancelResult>,
-): Promise<TournamentCancelResult> {
-  try {
-    return await change();
-  } catch (reason) {
-    if (!(reason instanceof ApiError) || reason.status !== 409) throw reason;
+  change: Promise<TournamentCancelResult>,
+) =>
+  unlessDone(change, async () => {
     const tournament = await tournamentApi.getManageable(id, accessToken);
-    if (tournament.status !== wanted) throw reason;
-    return { tournament, refunded_amount_minor: 0 };
-  }
-}
+    return tournament.status === wanted ? { tournament, refunded_amount_minor: 0 } : undefined;
+  });
 
 const deletion: LifecycleStep = {
   icon: 'trash-can-outline',
@@ -70,10 +65,13 @@ const unpublishing: LifecycleStep = {
   failure: 'Unable to unpublish tournament.',
   isBeforeEntries: true,
   send: async (id, accessToken) => {
-    const { tournament } = await changeOnce(id, accessToken, 'draft', async () => ({
-      tournament: await tournamentApi.unpublish(id, accessToken),
-      refunded_amount_minor: 0,
-    }));
+    const unpublished = tournamentApi.unpublish(id, accessToken);
+    const { tournament } = await unlessStanding(
+      'draft',
+      id,
+      accessToken,
+      unpublished.then((draft) => ({ tournament: draft, refunded_amount_minor: 0 })),
+    );
     return { tournament, news: 'Tournament moved back to draft.' };
   },
 };
@@ -89,7 +87,10 @@ const cancellation: LifecycleStep = {
   failure: 'Unable to cancel tournament.',
   wantsReason: true,
   send: async (id, accessToken, reason) => {
-    const { tournament, refunded_amount_minor: refunded } = await changeOnce(id, accessToken, 'cancelled', () =>
+    const { tournament, refunded_amount_minor: refunded } = await unlessStanding(
+      'cancelled',
+      id,
+      accessToken,
       tournamentApi.cancel(id, reason, accessToken),
     );
     const refunds = refunded > 0 ? ` Refunds: ${formatPrice(refunded, tournament.currency_code)}.` : '';

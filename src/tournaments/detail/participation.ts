@@ -1,7 +1,7 @@
-import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { type EntryParticipant } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
 import { unlessCancelled } from '@/tournaments/shared/places';
 
@@ -36,15 +36,12 @@ export async function answerInvitation(
   accept: boolean,
   accessToken: string,
 ) {
-  try {
-    const entry = await tournamentApi.acceptInvitation(id, accept, accessToken);
-    return accept ? entry : undefined;
-  } catch (failure) {
-    // The answer may have arrived before, although nobody heard of it. Then the invitation stands as wanted.
-    if (!(failure instanceof ApiError) || failure.status !== 409) throw failure;
-    const entry = await tournamentApi.getMyEntry(tournamentId, accessToken);
-    const status = entry?.participants.find((participant) => participant.id === id)?.status;
-    if (accept ? status !== 'accepted' : status === 'accepted' || status === 'pending') throw failure;
-    return accept && entry ? entry : undefined;
-  }
+  const answer = async () => ({ entry: await tournamentApi.acceptInvitation(id, accept, accessToken) });
+  const { entry } = await unlessDone(answer(), async () => {
+    const latest = await tournamentApi.getMyEntry(tournamentId, accessToken);
+    const status = latest?.participants.find((participant) => participant.id === id)?.status;
+    const isDone = accept ? status === 'accepted' : status !== 'accepted' && status !== 'pending';
+    return isDone ? { entry: latest } : undefined;
+  });
+  return accept && entry ? entry : undefined;
 }
