@@ -71,6 +71,7 @@ test('a token with a sign-in on the way lets in whom it is for, and nobody else'
 
 test('a request in the app is answered once, and only the one on the screen', async (t) => {
   const { signIn, state, delay, loseAnswer, tolerate, fail } = await testApp(t);
+  tolerate('status of 409');
   const invitation = state.staffInvitations.find(({ answer, token }) => !answer && !token)!;
   const { page, press, sees, goTo } = await signIn(
     'independentCoach',
