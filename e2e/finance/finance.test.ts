@@ -86,12 +86,61 @@ test('the reason for one refusal outlives the confirmation of another request, a
   await fill('Reason for rejection', 'Nobody came.');
   release();
   await sees(/^Cash received/);
+  await sees('Neha Kapoor · ₹2,400');
   loseAnswer('POST */reject');
   await press('CONFIRM REJECT');
-  await sees(/Could not reach/);
-  await press('CONFIRM REJECT');
+  await sees(/^Cash request rejected/);
   await seesNo('Reject cash request');
   await sees('Rejected by Priya Nambiar');
+});
+
+test('cash is confirmed for the player whose card was pressed, whatever fails and whoever is faster', async (t) => {
+  const { signIn, state, fail, loseAnswer, tolerate, operator } = await testApp(t);
+  tolerate('status of 409');
+  const ask = (player: string) =>
+    requestCash(state, { enrollment_id: enroll(state, playerId(player), planId('monsoon', 'Weekend 8')).id });
+  for (const player of ['Tanvi Joshi', 'Neha Kapoor', 'Rohan Kulkarni']) ask(player);
+  const { sees, page } = await signIn('admin', '/partner-cash-requests');
+  await sees('3 pending');
+  const confirmed = () =>
+    state.payments
+      .filter(({ cash_reviewer, captured_at }) => cash_reviewer === 'Priya Nambiar' && captured_at)
+      .map(({ player_id }) => state.players.find(({ id }) => id === player_id)!.full_name);
+  const button = page.getByRole('button', { name: 'CASH RECEIVED' }).first();
+
+  // The card under the finger is still Rohan's, although somebody else has asked since.
+  const recover = fail('POST */approve', 503, 'The server rests.');
+  await button.click();
+  await sees('Rohan Kulkarni’s ₹2,400 is not confirmed. The server rests.');
+  const { x, y } = (await button.boundingBox())!;
+  ask('Kabir Kapoor');
+  recover();
+  loseAnswer('POST */approve');
+  await page.mouse.click(x + 50, y + 20);
+  await sees(/^Cash received/);
+  assert.deepEqual(confirmed(), ['Rohan Kulkarni']);
+
+  // A colleague is faster, and Neha's card comes up under a finger that is on its way already.
+  operator.refuseCash('Kabir Kapoor');
+  await page.evaluate(`new MutationObserver((_, observer) => {
+    const hit = document.elementFromPoint(${x + 50}, ${y + 20});
+    if (document.body.innerText.includes('2 pending')) {
+      hit.click();
+      observer.disconnect();
+    }
+  }).observe(document.body, { childList: true, subtree: true, characterData: true })`);
+  await button.click();
+  await sees('Kabir Kapoor’s ₹2,400 was decided meanwhile: REJECTED.');
+
+  // The list can't be loaded anew, and offers Neha's cash to nobody all the same.
+  fail('GET */cash-requests', 503);
+  await button.click();
+  await sees(/^Cash received/);
+  assert.deepEqual(confirmed(), ['Neha Kapoor', 'Rohan Kulkarni']);
+  await sees('1 pending');
+  await button.click();
+  await sees('4 records');
+  await sees('Tanvi Joshi');
 });
 
 test('a payout account is replaced with its proof, and what was typed is not lost by accident', async (t) => {

@@ -15,20 +15,22 @@ type CashActionCardProps = {
   request: CashRequest;
   /** The request about which something is being done. */
   actingOn: string | undefined;
+  /** The card has stood there for long enough to be what a press means. */
+  isSettled: boolean;
   onApprove: () => void;
   onReject: () => void;
   onRefunded: () => void;
 };
 
 /** Cash that the academy has to confirm, or to hand back. */
-export function CashActionCard({ request, actingOn, onApprove, onReject, onRefunded }: CashActionCardProps) {
+export function CashActionCard({ request, actingOn, isSettled, onApprove, onReject, onRefunded }: CashActionCardProps) {
   const now = useTime();
   const isRefund = Boolean(request.pending_cash_refund_id);
   const isBusy = actingOn === request.id;
   const since = (isRefund && request.cash_refund_created_at) || request.created_at;
   return (
     <Card style={styles.card}>
-      <CashRequestHeader request={request} status={isRefund ? 'REFUND PENDING' : 'PENDING'} tone="due" />
+      <CashRequestHeader request={request} tone="due" />
       <View style={styles.row}>
         <Icon name={isRefund ? 'cash-refund' : 'clock-outline'} size={16} color={colors.muted} />
         <Text look="caption" style={styles.grow}>
@@ -36,20 +38,28 @@ export function CashActionCard({ request, actingOn, onApprove, onReject, onRefun
         </Text>
       </View>
       {request.cash_refund_reason ? <Text look="cardText">{request.cash_refund_reason}</Text> : null}
-      {isRefund ? (
-        <Button icon="cash-refund" loading={isBusy} loadingLabel="UPDATING" onPress={onRefunded}>
-          MARK CASH REFUNDED
-        </Button>
-      ) : (
-        <View style={styles.answers}>
-          <Button icon="check" loading={isBusy} loadingLabel="UPDATING" onPress={onApprove} style={styles.approval}>
-            CASH RECEIVED
+      <View style={[styles.answers, { pointerEvents: isSettled ? 'auto' : 'none' }]}>
+        {isRefund ? (
+          <Button
+            icon="cash-refund"
+            loading={isBusy}
+            loadingLabel="UPDATING"
+            onPress={onRefunded}
+            style={styles.approval}
+          >
+            MARK CASH REFUNDED
           </Button>
-          <Button tone="outline" disabled={isBusy} onPress={onReject} style={styles.refusal}>
-            REJECT
-          </Button>
-        </View>
-      )}
+        ) : (
+          <>
+            <Button icon="check" loading={isBusy} loadingLabel="UPDATING" onPress={onApprove} style={styles.approval}>
+              CASH RECEIVED
+            </Button>
+            <Button tone="outline" disabled={isBusy} onPress={onReject} style={styles.refusal}>
+              REJECT
+            </Button>
+          </>
+        )}
+      </View>
     </Card>
   );
 }

@@ -11,11 +11,11 @@ import { formatDateTime, getHistoryStatus, historyNote } from './cashRequests';
 
 export function CashHistoryCard({ request }: { request: CashRequest }) {
   const now = useTime();
-  const { label, tone, dateLabel, date, reviewer } = getHistoryStatus(request);
+  const { tone, dateLabel, date, reviewer } = getHistoryStatus(request);
   const note = historyNote(request);
   return (
     <Card style={styles.card}>
-      <CashRequestHeader request={request} status={label} tone={tone} />
+      <CashRequestHeader request={request} tone={tone} />
       <View style={styles.row}>
         <Text look="caption">{formatDateTime(date, now)}</Text>
         <Text look="caption" style={styles.reviewer}>

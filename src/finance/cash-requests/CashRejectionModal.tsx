@@ -9,6 +9,8 @@ import { BottomSheet } from '@/ui/overlay/BottomSheet';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
+import { amountText, ownerOf } from './cashRequests';
+
 type CashRejection = {
   isRejecting: boolean;
   onReject: (request: CashRequest, reason: string) => void;
@@ -45,6 +47,7 @@ function Rejection({ request, isRejecting, onReject, onClose }: CashRejection & 
         <Text role="heading" look="heading">
           Reject cash request
         </Text>
+        <Text look="cardTitle">{`${ownerOf(request)} · ${amountText(request)}`}</Text>
         <Text look="cardText">Tell the player why the academy cannot approve this payment.</Text>
       </View>
       <FormField

@@ -2,26 +2,25 @@ import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CashRequest } from '@/core/api/records/finance';
-import { formatPrice } from '@/core/format';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { amountOf, sportIcon } from './cashRequests';
+import { amountText, ownerOf, sportIcon, statusLabel } from './cashRequests';
 
-type CashRequestHeaderProps = { request: CashRequest; status: string; tone: ComponentProps<typeof Tag>['tone'] };
+type CashRequestHeaderProps = { request: CashRequest; tone: ComponentProps<typeof Tag>['tone'] };
 
 /** Who pays how much for what, and how that stands. */
-export const CashRequestHeader = ({ request, status, tone }: CashRequestHeaderProps) => (
+export const CashRequestHeader = ({ request, tone }: CashRequestHeaderProps) => (
   <View style={styles.header}>
     <View style={styles.status}>
-      <Tag tone={tone}>{status}</Tag>
+      <Tag tone={tone}>{statusLabel(request)}</Tag>
     </View>
     <View style={styles.row}>
       <View style={styles.texts}>
         <Text look="cardTitle" numberOfLines={2}>
-          {request.player_name || 'Kevrando player'}
+          {ownerOf(request)}
         </Text>
         <View style={styles.source}>
           <Icon name={sportIcon(request.sport_type)} size={16} color={colors.lime} />
@@ -30,7 +29,7 @@ export const CashRequestHeader = ({ request, status, tone }: CashRequestHeaderPr
           </Text>
         </View>
       </View>
-      <Text look="figure">{formatPrice(amountOf(request), request.currency_code, 'needed')}</Text>
+      <Text look="figure">{amountText(request)}</Text>
     </View>
   </View>
 );

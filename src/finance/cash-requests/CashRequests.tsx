@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 
-import { type CashRequest, type CashRequestSortOrder, type CashRequestStatusFilter } from '@/core/api/records/finance';
-import { reportApi } from '@/core/api/reportApi';
-import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { type CashRequest, type CashRequestStatusFilter } from '@/core/api/records/finance';
+import { usePagedList } from '@/core/data/usePagedList';
 import { countText } from '@/core/format';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { isSecondPress } from '@/platform/quickPress';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
@@ -15,9 +15,12 @@ import { CashHistoryCard } from './CashHistoryCard';
 import { CashRejectionModal } from './CashRejectionModal';
 import { isAwaitingAction } from './cashRequests';
 import { CashRequestSummary } from './CashRequestSummary';
+import { type Decision } from './decideCash';
+import { loadCashRequests, type Search, withDecided } from './loadCashRequests';
 import { RequestListToolbar } from './RequestListToolbar';
 import { RequestSection } from './RequestSection';
 import { useCashDecisions } from './useCashDecisions';
+import { useSettled } from './useSettled';
 
 const filters: { value: CashRequestStatusFilter; label: string }[] = [
   { value: 'all', label: 'ALL' },
@@ -28,34 +31,30 @@ const filters: { value: CashRequestStatusFilter; label: string }[] = [
   { value: 'refunded', label: 'REFUNDED' },
 ];
 
-type Search = { sort_order: CashRequestSortOrder; status_filter: CashRequestStatusFilter };
-
-const loadRequests = async ({ page }: PageRequest, academyId: string, accessToken: string, search: Search) => {
-  const { transactions, ...report } = await reportApi.getAcademyCashRequests(academyId, accessToken, {
-    ...search,
-    page,
-    page_size: 50,
-  });
-  return { data: transactions, ...report };
-};
-
 type CashRequestsProps = { header: ReactNode; academyId: string; accessToken: string };
 
 export function CashRequests({ header, academyId, accessToken }: CashRequestsProps) {
   const alert = useTopAlert();
   const [search, setSearch] = useState<Search>({ sort_order: 'newest', status_filter: 'all' });
   const [rejected, setRejected] = useState<CashRequest>();
-  const requests = usePagedList(loadRequests, [academyId, accessToken, search], {
+  const requests = usePagedList(loadCashRequests, [academyId, accessToken, search], {
     failure: 'Unable to load cash requests.',
     when: useIsWanted(),
   });
-  const { reload, items, newestPage: report } = requests;
-  const { approve, reject, completeRefund, actingOn } = useCashDecisions(accessToken, {
-    reload,
-    // The sheet may be open for another one by now, with half a reason in it.
-    onDecided: ({ id }) => setRejected((open) => (open?.id === id ? undefined : open)),
+  const { reload, edit, items, newestPage: report } = requests;
+  const { decide, actingOn } = useCashDecisions({
+    academyId,
+    accessToken,
+    onDecided: async (before, now) => {
+      // The sheet may be open for another one by now, with half a reason in it.
+      setRejected((open) => (open?.id === before.id ? undefined : open));
+      await reload();
+      // In case that has failed: nobody is asked again about what is decided.
+      edit((pages) => withDecided(pages, before, now));
+    },
     onDone: alert.show,
-    onFailure: alert.showError,
+    // It says for whom, and what to do.
+    onFailure: (reason) => alert.showError(reason, { duration: 6000 }),
   });
 
   const { sort_order, status_filter: filter } = search;
@@ -82,6 +81,14 @@ export function CashRequests({ header, academyId, accessToken }: CashRequestsPro
     ...(filter === 'pending' ? [] : [history]),
   ];
 
+  const places = sections
+    .flatMap(({ data }) => data)
+    .map(({ id, pending_cash_refund_id: refund }) => `${id} ${refund}`);
+  const isSettled = useSettled([rejected?.id, requests.error, ...places].join());
+  const press = (decision: Decision) => {
+    if (isSettled && !isSecondPress()) void decide(decision);
+  };
+
   return (
     <>
       <ListScreen
@@ -100,9 +107,10 @@ export function CashRequests({ header, academyId, accessToken }: CashRequestsPro
             <CashActionCard
               request={request}
               actingOn={actingOn}
-              onApprove={() => approve(request)}
+              isSettled={isSettled}
+              onApprove={() => press({ kind: 'approval', request })}
               onReject={() => setRejected(request)}
-              onRefunded={() => completeRefund(request)}
+              onRefunded={() => press({ kind: 'refund', request })}
             />
           ) : (
             <CashHistoryCard request={request} />
@@ -134,7 +142,7 @@ export function CashRequests({ header, academyId, accessToken }: CashRequestsPro
       <CashRejectionModal
         request={rejected}
         isRejecting={actingOn !== undefined && actingOn === rejected?.id}
-        onReject={reject}
+        onReject={(request, reason) => void decide({ kind: 'rejection', request, reason })}
         onClose={() => actingOn === undefined && setRejected(undefined)}
       />
       {alert.element}

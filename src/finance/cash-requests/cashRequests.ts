@@ -1,12 +1,25 @@
 import { type CashRequest } from '@/core/api/records/finance';
 import { formatDate } from '@/core/calendar';
 import { sportKey, sports } from '@/core/domain/sports';
+import { formatPrice } from '@/core/format';
 import { type TagTone } from '@/ui/card/Tag';
 import { type IconName } from '@/ui/text/Icon';
 
 /** Whether the academy has something to do: to confirm the cash, or to hand it back. */
 export const isAwaitingAction = ({ status, pending_cash_refund_id }: CashRequest) =>
   status === 'pending' || Boolean(pending_cash_refund_id);
+
+/** Whether the academy still has the same thing to do about a request. */
+export const isSameWait = (now: CashRequest, before: CashRequest) =>
+  now.id === before.id &&
+  isAwaitingAction(now) &&
+  (now.pending_cash_refund_id || '') === (before.pending_cash_refund_id || '');
+
+/** What the tag of a card says. */
+export function statusLabel(request: CashRequest) {
+  if (request.pending_cash_refund_id) return 'REFUND PENDING';
+  return isAwaitingAction(request) ? 'PENDING' : getHistoryStatus(request).label;
+}
 
 type HistoryStatus = {
   label: string;
@@ -52,10 +65,17 @@ export const historyNote = (request: CashRequest) =>
   (getHistoryStatus(request).label === 'CANCELLED' ? undefined : request.cash_review_note) ||
   undefined;
 
+export const ownerOf = ({ player_name }: CashRequest) => player_name || 'Kevrando player';
+
 /** What was refunded or is to be, else what was asked for. */
-export const amountOf = ({ gross_amount_minor, ...refund }: CashRequest) =>
-  (refund.pending_cash_refund_id || refund.cash_refund_status ? refund.cash_refund_amount_minor : undefined) ??
-  gross_amount_minor;
+export function amountText({ gross_amount_minor, currency_code, ...refund }: CashRequest) {
+  const isRefund = Boolean(refund.pending_cash_refund_id || refund.cash_refund_status);
+  const amount = (isRefund ? refund.cash_refund_amount_minor : undefined) ?? gross_amount_minor;
+  return formatPrice(amount, currency_code, 'needed');
+}
+
+/** Tells one request from the others in a sentence. */
+export const ownerAndAmount = (request: CashRequest) => `${ownerOf(request)}’s ${amountText(request)}`;
 
 /** "05 Mar · 09:05 am", and the year where it is another one. */
 export const formatDateTime = (instant: string, now: Date) =>

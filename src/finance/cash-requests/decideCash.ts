@@ -1,0 +1,78 @@
+import { ApiError } from '@/core/api/client';
+import { commerceApi } from '@/core/api/commerceApi';
+import { errorText } from '@/core/api/errorText';
+import { type CashRequest } from '@/core/api/records/finance';
+import { within } from '@/core/within';
+
+import { isAwaitingAction, isSameWait, ownerAndAmount, statusLabel } from './cashRequests';
+import { findCashRequest } from './loadCashRequests';
+
+type Kind = {
+  send: (request: CashRequest, accessToken: string, reason: string) => Promise<unknown>;
+  /** What the phone knows by itself of the request from then on. */
+  change: (reason: string) => Partial<CashRequest>;
+  /** Whether a request that no longer waits for this stands as if this had been done, whoever did it. */
+  isDone: (now: CashRequest, reason: string) => boolean;
+  /** What the money is from then on. */
+  outcome: string;
+  done: string;
+  failure: string;
+};
+
+/** What an academy does about cash. Nothing of it can be undone. */
+const kinds = {
+  approval: {
+    send: ({ id }, accessToken) => commerceApi.approveCashRequest(id, null, accessToken),
+    change: () => ({ status: 'captured' }),
+    isDone: (now) => statusLabel(now) === 'CASH RECEIVED',
+    outcome: 'confirmed',
+    done: 'Cash received. The enrollment or tournament entry is now active.',
+    failure: 'Unable to approve this cash request.',
+  },
+  rejection: {
+    send: ({ id }, accessToken, reason) => commerceApi.rejectCashRequest(id, reason, accessToken),
+    change: (reason) => ({ status: 'failed', cash_review_note: reason }),
+    // A reason may read as if the player had withdrawn.
+    isDone: (now, reason) => statusLabel(now) === 'REJECTED' || now.cash_review_note === reason,
+    outcome: 'rejected',
+    done: 'Cash request rejected. The player can choose another payment method.',
+    failure: 'Unable to reject this cash request.',
+  },
+  refund: {
+    send: ({ pending_cash_refund_id }, accessToken) =>
+      commerceApi.completeCashRefund(pending_cash_refund_id!, accessToken),
+    change: () => ({ pending_cash_refund_id: null, cash_refund_status: 'processed' }),
+    // Another part of the payment may be due by now.
+    isDone: (now) => isAwaitingAction(now) || now.cash_refund_status === 'processed',
+    outcome: 'marked as refunded',
+    done: 'Cash refund marked as returned to the player.',
+    failure: 'Unable to complete this cash refund.',
+  },
+} satisfies Record<string, Kind>;
+
+export type Decision = { kind: keyof typeof kinds; request: CashRequest; reason?: string };
+
+/** How long to look, in ms, while the user waits to hear what has become of a press. */
+const PATIENCE = 10_000;
+
+/**
+ * Sends a decision, and fails only as long as it is still to be made: an answer may get lost, and a colleague may be
+ * faster. Answers how the request stands then, what there is to say, and whether somebody has decided otherwise.
+ */
+export async function decideCash({ kind, request, reason = '' }: Decision, academyId: string, accessToken: string) {
+  const { send, change, isDone, outcome, done, failure }: Kind = kinds[kind];
+  try {
+    await send(request, accessToken, reason);
+    const now = { ...request, cash_reviewed_at: new Date().toISOString(), ...change(reason) };
+    return { now, news: done, isOvertaken: false };
+  } catch (refusal) {
+    const now = await within(PATIENCE, findCashRequest(request.id, academyId, accessToken)).catch(() => undefined);
+    if (!now || isSameWait(now, request)) {
+      const state = `${ownerAndAmount(request)} ${now ? 'is not' : 'may not be'} ${outcome}.`;
+      throw new ApiError(`${state} ${errorText(refusal, failure)}`, 0);
+    }
+    if (isDone(now, reason)) return { now, news: done, isOvertaken: false };
+    const news = `${ownerAndAmount(request)} was decided meanwhile: ${statusLabel(now)}.`;
+    return { now, news, isOvertaken: true };
+  }
+}
