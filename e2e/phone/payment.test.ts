@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { academyId } from '@backend/seed/academies';
+import { planId } from '@backend/seed/plans';
+import { startServer } from '@backend/server';
+
+import { startAndroidApp } from './androidApp';
+import { signIn } from './tour';
+
+test('a payment is declined in words, tried again, and buys the plan', async (t) => {
+  const server = await startServer();
+  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api });
+  t.after(server.close);
+  t.after(app.stop);
+  const orderInSheet = () => {
+    const [, options] = app.deeds.findLast(([what]) => what === 'opens the payment sheet')!;
+    return (options as { order_id: string }).order_id;
+  };
+
+  await app.quiet();
+  await signIn(app, 'guardian');
+  await app.open(`/checkout?academyId=${academyId('deccan')}&planId=${planId('deccan', 'Football Month')}`);
+  await app.press('CONTINUE TO PAYMENT • ₹2,800');
+  const order = orderInSheet();
+  // As the gateway's own package tells it.
+  const error = { code: 'BAD_REQUEST_ERROR', description: 'Your bank declined it.', reason: 'payment_failed' };
+  app.emit('Razorpay::PAYMENT_ERROR', { code: 5, description: JSON.stringify({ error }) });
+  await app.sees('PAYMENT FAILED');
+  await app.sees('Your bank declined it.');
+
+  await app.press('RETRY PAYMENT');
+  app.emit('Razorpay::PAYMENT_ERROR', { code: 0, description: 'undefined' });
+  await app.sees('Payment was cancelled. You can retry when ready.');
+  await app.press('RETRY PAYMENT');
+  assert.equal(orderInSheet(), order);
+  app.emit('Razorpay::PAYMENT_SUCCESS', {
+    razorpay_payment_id: 'pay_1',
+    razorpay_order_id: order,
+    razorpay_signature: `signature_of_${order}_pay_1`,
+  });
+  await app.sees('PAYMENT SUCCESSFUL');
+  assert.deepEqual(app.complaints, []);
+});
