@@ -61,7 +61,9 @@ export function TakenPaymentNotice({ taken, from, onConfirmed }: TakenPaymentNot
       )}
       {standing === 'refused' && (
         <>
-          <Button href={paymentSupportRoute(confirmation.provider_payment_ref, from)}>CONTACT SUPPORT</Button>
+          <Button href={paymentSupportRoute({ gatewayRef: confirmation.provider_payment_ref }, from)}>
+            CONTACT SUPPORT
+          </Button>
           <Button tone="outline" loading={settling.isRunning} onPress={() => question.ask()}>
             SUPPORT HAS SETTLED IT
           </Button>

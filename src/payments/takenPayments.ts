@@ -104,11 +104,12 @@ export function paymentFor(goods: Goods, state: State, login: number): ShownPaym
   return taken && { ...taken, standing: standingOf(taken, state, login) };
 }
 
+export const unlessSettled = (taken: ShownPayment | undefined) => (taken && isOpen(taken) ? taken : undefined);
+
 /** The one that the backend has yet to hear of. */
 export async function openPaymentFor(goods: Goods) {
   await readTakenPayments();
-  const taken = paymentFor(goods, getState(), appSession.getState().login);
-  return taken && isOpen(taken) ? taken : undefined;
+  return unlessSettled(paymentFor(goods, getState(), appSession.getState().login));
 }
 
 /** Says that money has moved, and why nobody has what was bought. */

@@ -5,7 +5,7 @@ import { ApiError } from '@/core/api/client';
 import { type ActionOptions, useAction } from '@/core/data/useAction';
 
 import { type Choice, type Payer, type PaymentMethod, type Price, PriceChangedError } from './payments';
-import { type Goods, isOpen, PaymentTakenError } from './takenPayments';
+import { type Goods, PaymentTakenError } from './takenPayments';
 import { useTakenPayments } from './useTakenPayments';
 
 type PurchaseOptions<Args extends unknown[], End> = Omit<
@@ -68,7 +68,6 @@ export function usePurchase<Args extends unknown[], End>({
     },
   );
 
-  const payment = press.isRunning ? undefined : payments.of(goods);
   const isOfInterest = last?.subject === subject && press.error !== undefined;
   return {
     price,
@@ -76,9 +75,9 @@ export function usePurchase<Args extends unknown[], End>({
     method,
     chooseMethod,
     /** What was paid for these goods and has yet to arrive. Until then, nobody is asked to pay. */
-    taken: payment && isOpen(payment) ? payment : undefined,
+    taken: press.isRunning ? undefined : payments.openFor(goods),
     /** The backend has what was paid for them, whatever the screen has loaded before. */
-    isSettled: payment !== undefined && !isOpen(payment),
+    isSettled: payments.of(goods)?.record !== undefined,
     isPaying: press.isRunning,
     /** Why the last press for these goods has failed. */
     error: isOfInterest ? press.error : undefined,

@@ -4,7 +4,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { type Goods, lookUpTakenPayments, paymentFor, takenPayments } from './takenPayments';
+import { type Goods, lookUpTakenPayments, paymentFor, takenPayments, unlessSettled } from './takenPayments';
 
 /**
  * Answers how money stands that was taken for goods: the one place from which all screens know it. The backend is asked
@@ -14,5 +14,10 @@ export function useTakenPayments() {
   const { session, login } = useAuth();
   const state = useSyncExternalStore(takenPayments.subscribe, takenPayments.getState);
   const { reload } = useLoad(lookUpTakenPayments, session && [session.accessToken], { when: useIsWanted() });
-  return { reload, of: (goods: Goods) => paymentFor(goods, state, login) };
+  return {
+    reload,
+    of: (goods: Goods) => paymentFor(goods, state, login),
+    /** Only what the backend has yet to hear of. */
+    openFor: (goods: Goods) => unlessSettled(paymentFor(goods, state, login)),
+  };
 }

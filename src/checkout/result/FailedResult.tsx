@@ -4,7 +4,6 @@ import { formatPrice } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { paymentSupportRoute } from '@/payments/paymentSupport';
 import { PurchaseCard } from '@/payments/PurchaseCard';
-import { NO_REFERENCE } from '@/payments/receipt/receiptDocument';
 import { Button } from '@/ui/button/Button';
 import { ResultStatus } from '@/ui/card/ResultStatus';
 import { spacing } from '@/ui/theme/theme';
@@ -46,10 +45,10 @@ export function FailedResult({ result, reason, params, retry }: FailedResultProp
         </Button>
         <Button
           tone="outline"
-          href={paymentSupportRoute(payment?.provider_payment_ref || orderRef || paymentId || NO_REFERENCE, {
-            pathname: '/enrollment-success',
-            params,
-          })}
+          href={paymentSupportRoute(
+            { paymentId, orderRef, gatewayRef: payment?.provider_payment_ref },
+            { pathname: '/enrollment-success', params },
+          )}
         >
           SUPPORT
         </Button>

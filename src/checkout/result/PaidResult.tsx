@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
+import { formatReceiptId, referenceOf } from '@/payments/paymentIds';
 import { refundTextOf } from '@/payments/paymentStatus';
-import { formatReceiptId } from '@/payments/receipt/receiptDocument';
 import { receiptFor } from '@/payments/receipt/receiptFor';
 import { ReceiptButton } from '@/payments/ReceiptButton';
 import { Button } from '@/ui/button/Button';
@@ -47,7 +47,7 @@ export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
             label="Amount Paid"
             value={formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed')}
           />
-          <InfoRow label="Transaction ID" value={formatReceiptId(receipt.transactionId)} />
+          <InfoRow label="Transaction ID" value={formatReceiptId(referenceOf(receipt))} />
           <InfoRow label="Date" value={receipt.date} />
           <InfoRow label="Payment Method" value={receipt.method} />
         </View>

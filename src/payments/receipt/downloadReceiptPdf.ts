@@ -1,5 +1,6 @@
 import { RECEIPTS, watchLoginEnd } from '@/core/device/traces';
 import { OvertakenError } from '@/core/session/OvertakenError';
+import { referenceOf } from '@/payments/paymentIds';
 import { deleteFile, documentFolder, makeFolder, moveFile } from '@/platform/files';
 import { printToPdf } from '@/platform/print';
 import { shareFile } from '@/platform/share';
@@ -18,7 +19,7 @@ export async function downloadReceiptPdf(details: ReceiptDetails) {
   const printed = await printToPdf(html);
 
   const folder = documentFolder + RECEIPTS;
-  const uri = `${folder}kevrando-receipt-${sanitizeFileName(details.transactionId)}.pdf`;
+  const uri = `${folder}kevrando-receipt-${sanitizeFileName(referenceOf(details))}.pdf`;
   await makeFolder(folder);
   await deleteFile(uri);
   await moveFile(printed, uri);

@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { buildReceiptHtml, formatReceiptId } from './receiptDocument';
+import { formatReceiptId } from '@/payments/paymentIds';
+
+import { buildReceiptHtml } from './receiptDocument';
 
 const details = {
   planName: 'Evening <b>12</b>',
   academyName: 'Smash & Sons\' "Court"',
   amount: { gross_amount_minor: 15_000_050, currency_code: 'INR' },
-  transactionId: 'pay_Qx7LmT2vB9kZ4a',
+  gatewayRef: 'pay_Qx7LmT2vB9kZ4a',
   date: '05 Mar 2026',
   method: 'Razorpay',
   playerName: '   ',

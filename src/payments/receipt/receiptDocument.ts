@@ -1,30 +1,19 @@
 import { type Payment } from '@/core/api/records/payment';
+import { formatReceiptId, type PaymentIds, referenceOf } from '@/payments/paymentIds';
 
 import { receiptStyle } from './receiptStyle';
 
 /** What a receipt says of a payment that has arrived. */
-export type ReceiptDetails = {
+export type ReceiptDetails = PaymentIds & {
   planName: string;
   academyName: string;
   amount: Pick<Payment, 'gross_amount_minor' | 'currency_code'>;
-  /** The gateway's reference of the payment, or else our own id. */
-  transactionId: string;
   /** As the screen shows it, like the method. */
   date: string;
   method: string;
   enrollmentId?: string;
   playerName?: string;
 };
-
-/** Stands for the reference of a payment that has none. */
-export const NO_REFERENCE = 'KV-PENDING';
-
-/** The short number by which people speak of a payment: "KV-7F3A90C2". */
-export function formatReceiptId(reference: string) {
-  if (reference === NO_REFERENCE) return reference;
-  const id = reference.replace(/^mock-pay-/, '');
-  return `KV-${(id.length > 12 ? id.slice(-8) : id).toUpperCase()}`;
-}
 
 /** "INR 1,50,000.00": the code is unmistakable where a sign may be another country's. */
 function formatReceiptAmount({ gross_amount_minor, currency_code }: ReceiptDetails['amount']) {
@@ -42,8 +31,9 @@ const markup = (parts: TemplateStringsArray, ...values: string[]) =>
 
 /** One page for who asks what was paid, by whom and for what. */
 export function buildReceiptHtml(details: ReceiptDetails, logoSource = '') {
-  const { planName, academyName, transactionId, date, method } = details;
-  const number = formatReceiptId(transactionId);
+  const { planName, academyName, date, method } = details;
+  const reference = referenceOf(details);
+  const number = formatReceiptId(reference);
   const amount = formatReceiptAmount(details.amount);
   const body = markup`
     <header>
@@ -89,7 +79,7 @@ export function buildReceiptHtml(details: ReceiptDetails, logoSource = '') {
       </div>
       <section class="block references">
         <h2>Payment reference</h2>
-        <p>${transactionId}</p>
+        <p>${reference}</p>
         <h2>Enrollment reference</h2>
         <p>${details.enrollmentId?.trim() || 'Not available'}</p>
       </section>

@@ -11,6 +11,7 @@ import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
+import { useTakenPayments } from '@/payments/useTakenPayments';
 import { useTournamentSearch } from '@/tournaments/shared/useTournamentSearch';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { SearchField } from '@/ui/form/SearchField';
@@ -48,8 +49,10 @@ export function EventsScreen() {
     { since: 'end_from', sport, text: sought, q: useSettledText(sought), isHit },
     options,
   );
+  const payments = useTakenPayments();
+  const isPaidFor = (tournament_id: string) => payments.openFor({ tournament_id }) !== undefined;
   const error = own.error ?? all.error;
-  const reload = () => Promise.all([own.reload(), all.reload()]);
+  const reload = () => Promise.all([own.reload(), all.reload(), payments.reload()]);
   useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
 
   const showTab = (chosen: EventTab) => {
@@ -72,7 +75,9 @@ export function EventsScreen() {
       load={{ ...all, isLoading: own.isLoading || all.isLoading, error, reload }}
       hidesOldRows={error !== undefined}
       motion={motion.style}
-      items={own.data && eventsIn({ tournaments: all.items, mine: own.data.mine }, listed, { sport, search })}
+      items={
+        own.data && eventsIn({ tournaments: all.items, mine: own.data.mine }, listed, { sport, search, isPaidFor })
+      }
       keyOf={({ tournament }) => tournament.id}
       renderItem={(event) => (
         <TournamentCard

@@ -5,19 +5,23 @@ import { formatInstant } from '@/tournaments/shared/tournamentTexts';
 import { type IconName } from '@/ui/text/Icon';
 import { type TextProps } from '@/ui/text/Text';
 
-const participations: Record<ParticipationState, { label: string; action: string }> = {
+/** How the login takes part, with what this phone alone knows. */
+export type Participation = ParticipationState | 'payment_taken';
+
+const participations: Record<Participation, { label: string; action: string }> = {
   registered: { label: 'Registered', action: 'MY EVENT' },
   payment_due: { label: 'Payment Due', action: 'REVIEW ENTRY' },
+  payment_taken: { label: 'Payment Taken', action: 'MY EVENT' },
   cash_approval_pending: { label: 'Cash Approval', action: 'CASH REQUEST' },
   in_progress: { label: 'In Progress', action: 'CONTINUE SETUP' },
 };
 
 /** A later backend may know more states, of which none is further than these. */
-const textsOf = (state: ParticipationState) => lookUp(participations, state) ?? participations.in_progress;
+const textsOf = (state: Participation) => lookUp(participations, state) ?? participations.in_progress;
 
-export const getParticipationLabel = (state: ParticipationState) => textsOf(state).label;
+export const getParticipationLabel = (state: Participation) => textsOf(state).label;
 
-export function getTournamentCardActionLabel(state: ParticipationState | undefined, isRegistrationOpen: boolean) {
+export function getTournamentCardActionLabel(state: Participation | undefined, isRegistrationOpen: boolean) {
   if (state) return textsOf(state).action;
   return isRegistrationOpen ? 'REGISTER' : 'VIEW DETAILS';
 }

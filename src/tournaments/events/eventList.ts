@@ -1,9 +1,6 @@
-import {
-  type MyTournamentItem,
-  type ParticipationState,
-  type Tournament,
-  type TournamentCatalog,
-} from '@/core/api/records/tournament';
+import { type MyTournamentItem, type Tournament, type TournamentCatalog } from '@/core/api/records/tournament';
+
+import { type Participation } from './cardTexts';
 
 /** Of the catalogue, as the address of another screen may spell it. */
 export const getSportRouteParam = (sport = '') => sport.trim().toLowerCase().replaceAll('-', '_') || undefined;
@@ -39,16 +36,29 @@ export function matchesTournamentFilters(tournament: Tournament, { sport, search
 }
 
 /** A tournament, and how the login's players take part in it, if they do. */
-export type EventItem = { tournament: Tournament; participation?: ParticipationState };
+export type EventItem = { tournament: Tournament; participation?: Participation };
 
 type Loaded = { tournaments: Tournament[]; mine: MyTournamentItem[] };
 
+type Shown = EventFilters & {
+  /** Whether money was taken for a tournament that the backend has yet to hear of. */
+  isPaidFor?: (tournamentId: string) => boolean;
+};
+
 /** What the two tabs list, in the order of the backend. */
-export function eventsIn({ tournaments, mine }: Loaded, tab: 'discover' | 'my_events', filters: EventFilters) {
+export function eventsIn(
+  { tournaments, mine }: Loaded,
+  tab: 'discover' | 'my_events',
+  { isPaidFor, ...filters }: Shown,
+) {
   const own = new Map(mine.map((item) => [item.tournament.id, item]));
   const events: EventItem[] =
     tab === 'my_events'
       ? [...own.values()].map(({ tournament, participation_state: participation }) => ({ tournament, participation }))
       : tournaments.map((tournament) => ({ tournament, participation: own.get(tournament.id)?.participation_state }));
-  return events.filter(({ tournament }) => matchesTournamentFilters(tournament, filters));
+  return events
+    .filter(({ tournament }) => matchesTournamentFilters(tournament, filters))
+    .map((event): EventItem =>
+      isPaidFor?.(event.tournament.id) ? { ...event, participation: 'payment_taken' } : event,
+    );
 }

@@ -9,6 +9,9 @@ import { useBackAction } from '@/core/navigation/useBackAction';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { newsOf, TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
+import { useTakenPayments } from '@/payments/useTakenPayments';
+import { Button } from '@/ui/button/Button';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useReloadAlert } from '@/ui/overlay/useReloadAlert';
@@ -40,6 +43,8 @@ function TournamentResult({ tournamentId, registrationId, paymentId }: RoutePara
     { failure: 'Unable to refresh the payment status.', when: useIsWanted() },
   );
   const standing = load.data ?? known;
+  const payments = useTakenPayments();
+  const taken = tournamentId ? payments.openFor({ tournament_id: tournamentId }) : undefined;
   usePolling(load, PERIOD);
   useReloadAlert(standing && load.error, alert);
 
@@ -72,10 +77,20 @@ function TournamentResult({ tournamentId, registrationId, paymentId }: RoutePara
             onAction={openEntry}
           />
         )}
-        {standing && outcomeOf(standing) === 'awaiting_cash' && (
+        {taken && (
+          <>
+            <TakenPaymentNotice
+              taken={taken}
+              from={{ pathname: '/my-tournament', params: { tournamentId } }}
+              onConfirmed={(payment) => alert.show(newsOf(payment))}
+            />
+            <Button onPress={openEntry}>View my event</Button>
+          </>
+        )}
+        {standing && !taken && outcomeOf(standing) === 'awaiting_cash' && (
           <CashPlaceResult {...standing} onStanding={load.put} openEntry={openEntry} />
         )}
-        {standing && outcomeOf(standing) !== 'awaiting_cash' && (
+        {standing && !taken && outcomeOf(standing) !== 'awaiting_cash' && (
           <PlaceResult {...standing} registrationId={registrationId} openEntry={openEntry} />
         )}
       </AppScreen>
