@@ -129,7 +129,7 @@ test('a request to pay in cash is sent once, and found again', async (t) => {
   assert.deepEqual(await result(), sent);
 });
 
-const taken = /Your payment was taken, but is not confirmed yet/;
+const taken = /The payment was taken, but is not confirmed yet/;
 const steps = ['POST /enrollments', 'GET /auth/me', 'POST /payments/intents', 'POST /payments/*/confirm'];
 
 for (const how of ['fail', 'come late'] as const) {
@@ -189,7 +189,7 @@ test('a payment that was taken is confirmed after a restart, by its own login al
   await seesNo(/2,800/);
   assert.equal(await page.getByRole('radio').count(), 0);
   await press('CONFIRM PAYMENT');
-  await sees(/The server rests\. Your payment was taken/);
+  await sees(/The server rests\. The payment was taken/);
   recover();
 
   state.players.find(({ id }) => id === aarav)!.guardian_ids.push(cast.mother.login.id);

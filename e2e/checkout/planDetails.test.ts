@@ -79,7 +79,7 @@ test('a pending plan is paid for in its details, or what was taken in the checko
   await goTo(`/checkout?academyId=${spin.academy_id}&planId=${planned}`);
   await press(/CONTINUE TO PAYMENT/);
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
-  await sees(/Your payment was taken, but is not confirmed yet/);
+  await sees(/The payment was taken, but is not confirmed yet/);
   recover();
   await goTo('/my-plan');
   await press('Pending');

@@ -210,6 +210,18 @@ test('what was paid for elsewhere meanwhile is not paid for again', async (t) =>
   assert.equal(await openedSheets(), 1);
 });
 
+test('what was paid online and in cash at the same time goes back online', async (t) => {
+  const { page, press, sees, state, failToPay, payInSheet, payments } = await buyer(t);
+  await failToPay();
+  await press('RETRY PAYMENT');
+  await page.getByRole('dialog').waitFor();
+  capturePayment(state, startPayment(state, { enrollment_id: payments()[0]!.purchase_id }, 'cash'));
+  await payInSheet();
+  await sees('PAYMENT REFUNDED');
+  await sees(/Football Month is active all the same: it was paid for another way\./);
+  assert.deepEqual(payments().map(statusOf), ['refunded', 'captured']);
+});
+
 test('money that was taken for a plan paid for elsewhere is a case for the support', async (t) => {
   const { page, press, sees, seesNo, tolerate, failToPay, payInSheet, payments } = await buyer(t);
   tolerate('status of 409');
@@ -243,7 +255,7 @@ for (const how of ['fail', 'come late'] as const) {
       await asked;
       if (how === 'come late') await page.clock.fastForward(31_000);
       const reason = how === 'fail' ? /The server rests\./ : /took too long to respond/;
-      await sees(isPaid ? /Your payment was taken, but is not confirmed yet/ : reason);
+      await sees(isPaid ? /The payment was taken, but is not confirmed yet/ : reason);
       if (isPaid) await app.seesNo(/PAYMENT FAILED|2,800/);
       recover();
       await press(isPaid ? 'CONFIRM PAYMENT' : 'RETRY PAYMENT');

@@ -46,10 +46,10 @@ test('a player pays once for a place, whatever gets lost on the way, and finds i
   await proceed();
   assert.match(await sheet(), /Rohan Kulkarni tournament registration.*INR 350\.00/s);
   await payInSheet();
-  await sees(/Your payment was taken, but is not confirmed yet/);
+  await sees(/The payment was taken, but is not confirmed yet/);
   const recover = player.fail('POST /payments/*/confirm', 503, 'The server rests.');
   await press('CONFIRM PAYMENT');
-  await sees(/^The server rests\. Your payment was taken/);
+  await sees(/^The server rests\. The payment was taken/);
   recover();
   await press('CONFIRM PAYMENT');
   await sees('REGISTERED');
@@ -142,7 +142,7 @@ test('who gives a place up gets everything back, also what the backend had not h
   await press('REVIEW ENTRY');
   await proceed();
   await payInSheet();
-  await sees(/^Your payment was taken, but is not confirmed yet/);
+  await sees(/^The payment was taken, but is not confirmed yet/);
   recover();
   await goTo(`/my-tournament?tournamentId=${loopAndChop}`);
   await sees('PAYMENT TAKEN');
@@ -255,16 +255,16 @@ test('a captain who has paid without hearing of it can no longer change the team
   const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
   await proceed();
   await payInSheet();
-  await sees(/^Your payment was taken, but is not confirmed yet/);
+  await sees(/^The payment was taken, but is not confirmed yet/);
   recover();
 
   // Somebody else is wanted in the team by now, on another phone.
   const { participants: players } = recordOf(state.tournamentEntries, entryId);
   players.at(-1)!.status = 'pending';
   await goTo(`/my-tournament?tournamentId=${fours.id}`);
-  await sees(/^Your payment was taken, but is not confirmed yet/);
+  await sees(/^The payment was taken, but is not confirmed yet/);
   await goTo(`/tournament-review?tournamentId=${fours.id}`);
-  await sees(/^Your payment was taken, but is not confirmed yet/);
+  await sees(/^The payment was taken, but is not confirmed yet/);
   assert.equal(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).count(), 0);
   players.at(-1)!.status = 'accepted';
 

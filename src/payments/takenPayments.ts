@@ -74,7 +74,8 @@ export const keepTakenPayment = (taken: TakenPayment) => edit((all) => [...all, 
 
 /** How a taken payment stands, in words for who is signed in. */
 export const standings = {
-  unconfirmed: 'Your payment was taken, but is not confirmed yet. Confirm it now: you will not pay twice.',
+  /** True for whoever reads it, as long as nobody knows who that is. */
+  unconfirmed: 'The payment was taken, but is not confirmed yet. Confirm it now: nobody pays twice.',
   refused: 'Your payment was taken, but could not be confirmed. Please contact support before you pay again.',
   foreign: 'This was paid for with another login on this phone. Sign in with that login to confirm the payment.',
   captured: 'Your payment has arrived.',

@@ -20,8 +20,8 @@ type PurchaseOptions<Args extends unknown[], End> = Omit<
   takesCash?: boolean;
   /** Buys it the way that the screen shows. */
   buy: (choice: Choice, payer: Payer, ...args: Args) => Promise<End>;
-  /** Loads what is on sale. */
-  reload: () => Promise<unknown>;
+  /** Loads what is on sale, where it may have changed. */
+  reload?: () => Promise<unknown>;
 };
 
 /** The press that pays, wherever there is one: its price, its method, and what may come in between. */
@@ -55,7 +55,7 @@ export function usePurchase<Args extends unknown[], End>({
         setLast({ subject, failure });
         if (failure instanceof PriceChangedError) setChanged({ subject, price: failure.price });
         // It may be on sale no more, or no longer for cash.
-        if (failure instanceof ApiError && [404, 409].includes(failure.status)) void reload();
+        if (failure instanceof ApiError && [404, 409].includes(failure.status)) void reload?.();
         // The screen says so by itself, and as long as it is so.
         if (failure instanceof PaymentTakenError && isShown()) return undefined;
         throw failure;
@@ -86,7 +86,7 @@ export function usePurchase<Args extends unknown[], End>({
     reload: async () => {
       press.say();
       setChanged(undefined);
-      await Promise.all([reload(), payments.reload()]);
+      await Promise.all([reload?.(), payments.reload()]);
     },
   };
 }

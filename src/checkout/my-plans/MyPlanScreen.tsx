@@ -45,8 +45,8 @@ export function MyPlanScreen() {
   });
   useReloadAfterPlanChanges(history.reload);
   const payments = useTakenPayments();
-  const alert = useTopAlert();
-  const tellArrival = (payment: Payment) => alert.show(newsOf(payment));
+  const { show, element } = useTopAlert();
+  const tellArrival = (payment: Payment) => show(newsOf(payment));
 
   return (
     <>
@@ -87,7 +87,7 @@ export function MyPlanScreen() {
         <SearchField label="Search your plans..." value={search} onChange={setSearch} />
         <PlanFilters filter={filter} onFilter={setFilter} sport={sportId} onSport={setSportId} />
       </ListScreen>
-      {alert.element}
+      {element}
     </>
   );
 }

@@ -19,7 +19,6 @@ type PendingPaymentCardProps = {
   playerName?: string;
   /** Whether the plan still awaits its payment is being asked. */
   isLoading: boolean;
-  reload: () => Promise<unknown>;
   /** This plan, for the support to lead back to. */
   from: Route;
   alert: ReturnType<typeof useTopAlert>;
@@ -31,7 +30,6 @@ export function PendingPaymentCard({
   playerId,
   playerName,
   isLoading,
-  reload,
   from,
   alert,
 }: PendingPaymentCardProps) {
@@ -51,7 +49,6 @@ export function PendingPaymentCard({
           ...payer,
         },
       ),
-    reload,
     failure: 'Unable to complete payment. Please try again.',
     onDone: (end) =>
       'payment' in end ? confirm(end.payment) : alert.showError(end.message, { icon: 'information-outline' }),

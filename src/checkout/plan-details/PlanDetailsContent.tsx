@@ -32,7 +32,6 @@ type PlanDetailsContentProps = {
   history: PlayerHistory;
   /** What is shown may be about to change. */
   isLoading: boolean;
-  reload: () => Promise<unknown>;
   enrollment: EnrollmentSummary;
   /** This plan, for the screens that lead back to it. */
   from: Route;

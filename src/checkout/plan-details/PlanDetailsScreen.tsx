@@ -7,6 +7,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
+import { useTakenPayments } from '@/payments/useTakenPayments';
 import { IconButton } from '@/ui/button/IconButton';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -25,6 +26,8 @@ export function PlanDetailsScreen() {
   const alert = useTopAlert();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   useReloadAfterPlanChanges(history.reload);
+  const payments = useTakenPayments();
+  const refresh = () => Promise.all([history.reload(), payments.reload()]);
 
   const plan = enrollment && playerId ? { playerId, enrollmentId: enrollment.enrollment_id } : undefined;
   const from: Route = plan
@@ -43,7 +46,7 @@ export function PlanDetailsScreen() {
 
   return (
     <>
-      <AppScreen onRefresh={playerId ? history.reload : undefined} refreshing={history.isLoading}>
+      <AppScreen onRefresh={playerId ? refresh : undefined} refreshing={history.isLoading}>
         <ScreenHeader
           embedded
           title="PLAN DETAILS"
@@ -57,7 +60,6 @@ export function PlanDetailsScreen() {
             playerId={playerId}
             history={history.data}
             isLoading={history.isLoading}
-            reload={history.reload}
             enrollment={enrollment}
             from={from}
             alert={alert}

@@ -17,7 +17,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { CashPendingResult } from './CashPendingResult';
 import { FailedResult } from './FailedResult';
 import { PaidResult } from './PaidResult';
-import { handedOverResult, loadPurchaseResult, outcomeOf } from './purchaseResult';
+import { handedOverResult, loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
 import { RefundedResult } from './RefundedResult';
 import { useRetry } from './useRetry';
 
@@ -43,7 +43,12 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
   const result = load.data ?? known;
   const outcome = result && outcomeOf(result);
 
-  const retry = useRetry({ result, enrollmentId: params.enrollmentId, onResult: load.put, reload: load.reload });
+  const takeUp = (latest: PurchaseResult) => {
+    load.put(latest);
+    // The purchase was settled without this payment, or has ended.
+    if (outcomeOf(latest) === 'refunded') void load.reload();
+  };
+  const retry = useRetry({ result, enrollmentId: params.enrollmentId, onResult: takeUp });
   const { taken } = retry;
 
   const handleBack = () => {
@@ -68,7 +73,7 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
             <TakenPaymentNotice
               taken={taken}
               from={{ pathname: '/enrollment-success', params }}
-              onConfirmed={(payment) => (result ? load.put({ ...result, payment }) : load.reload())}
+              onConfirmed={(payment) => (result ? takeUp({ ...result, payment }) : load.reload())}
             />
           </>
         )}

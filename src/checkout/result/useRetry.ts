@@ -11,11 +11,10 @@ type RetryOptions = {
   result?: PurchaseResult;
   enrollmentId?: string;
   onResult: (result: PurchaseResult) => void;
-  reload: () => Promise<unknown>;
 };
 
 /** Opens the payment sheet again, for the same order. */
-export function useRetry({ result, enrollmentId = '', onResult, reload }: RetryOptions) {
+export function useRetry({ result, enrollmentId = '', onResult }: RetryOptions) {
   const { playerId, playerName, accessToken = '' } = useAuth().session ?? {};
 
   const retry = async ({ price }: Choice, payer: Payer): Promise<PurchaseResult> => {
@@ -44,7 +43,6 @@ export function useRetry({ result, enrollmentId = '', onResult, reload }: RetryO
     goods: { enrollment_id: result?.enrollment.enrollment_id ?? enrollmentId },
     asked: result && priceOf(result.payment),
     buy: retry,
-    reload,
     failure: 'Unable to confirm payment. Please try again.',
     onDone: onResult,
     newsAfterLeaving: (latest) =>
