@@ -246,7 +246,7 @@ test('what was refused for good stays with the support, whatever the user does, 
   await sees(refused);
   await press('OK');
 
-  await press('Proceed to pay');
+  await press('VIEW PAYMENT');
   await sees(refused);
   await pullToRefresh();
   await page.reload();

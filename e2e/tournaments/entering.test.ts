@@ -155,6 +155,28 @@ test('who gives a place up gets everything back, also what the backend had not h
   await sees('Refunded');
 });
 
+test('what was refused for good keeps the sheet closed, after a pull, a step back and a restart', async (t) => {
+  const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
+  const { page, press, sees, seesNo, goTo, proceed, payInSheet, fail } = player;
+  fail('POST /payments/*/confirm', 409, 'This payment has been decided already.');
+  const refused = /^This payment has been decided already\. .* Please contact support before you pay again/;
+  await press('REVIEW ENTRY');
+  await proceed();
+  await payInSheet();
+  await sees(refused);
+  await player.pullToRefresh();
+  await sees(refused);
+  await press('Go back');
+  await sees('PAYMENT TAKEN');
+  await sees(refused);
+  await page.reload();
+  await sees(refused);
+  await goTo(`/tournament-review?tournamentId=${loopAndChop}`);
+  await sees(refused);
+  await seesNo(/350/);
+  assert.equal(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).count(), 0);
+});
+
 test('who pays while the organiser cancels, or for a team given up elsewhere, gets the money back and reads so', async (t) => {
   const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
   const { press, sees, proceed, payInSheet, state } = player;

@@ -9,6 +9,9 @@ import { academyViewOf } from '@/core/domain/academyViews';
 import { sportLabel } from '@/core/domain/sports';
 import { formatMoney } from '@/core/format';
 import { showRoute } from '@/core/navigation/routeHelpers';
+import { useAuth } from '@/core/session/AuthProvider';
+import { standings } from '@/payments/takenPayments';
+import { useTakenPayments } from '@/payments/useTakenPayments';
 import { Button } from '@/ui/button/Button';
 import { HeroCard } from '@/ui/card/HeroCard';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -17,6 +20,7 @@ import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { getAcademyBackgroundSource } from '@/ui/picture/brandImages';
+import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { PriceBar } from '@/ui/screen/PriceBar';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -43,6 +47,9 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   const view = academyViewOf(academy, academyId);
   const plan = plans.find(({ id }) => id === planId);
   const sport = plan ? sportLabel(plan.sport_type) : view.sport;
+  const { playerId = '' } = useAuth().session ?? {};
+  const payments = useTakenPayments();
+  const taken = payments.openFor({ plan_template_id: planId, player_id: playerId });
   const price = plan && formatMoney(plan.price_minor, plan.currency_code, 'needed');
 
   /** Plans change while they are looked at: only one that is still offered as it is shown goes on to its payment. */
@@ -70,7 +77,7 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   );
   const reload = () => {
     check.say();
-    return review.reload();
+    return Promise.all([review.reload(), payments.reload()]);
   };
 
   return (
@@ -109,7 +116,13 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
                 <Text look="cardText" color="muted">{`${view.name} training venue`}</Text>
               </View>
             </SectionCard>
-            <PaymentBreakdown plan={plan} sport={sport} />
+            {taken ? (
+              <Notice tone="warning" icon="credit-card-clock-outline" title="This plan was paid for">
+                {standings[taken.standing]}
+              </Notice>
+            ) : (
+              <PaymentBreakdown plan={plan} sport={sport} />
+            )}
             {!plan.has_batch_coverage && (
               <Notice tone="warning" icon="calendar-clock-outline">
                 Schedules are coming soon. This plan cannot be enrolled in until an active batch is published.
@@ -119,7 +132,14 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
           </>
         )}
       </AppScreen>
-      {plan && price && (
+      {taken && (
+        <ActionBar>
+          <Button icon="arrow-right" href={{ pathname: '/checkout', params: { academyId, planId } }}>
+            VIEW PAYMENT
+          </Button>
+        </ActionBar>
+      )}
+      {plan && price && !taken && (
         <PriceBar label={`${sport} plan · total due`} price={price}>
           <Button
             icon={plan.has_batch_coverage ? 'arrow-right' : undefined}

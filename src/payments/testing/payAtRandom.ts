@@ -64,6 +64,7 @@ export async function payAtRandom<End>(
   const { document } = new Window();
   Object.assign(globalThis, { document });
 
+  const restart = () => takenPayments.change({ all: undefined, user: undefined });
   let happened: string[] = [];
   let faults = 0;
   const { state, startAs, tokensOf } = createSessionWorld({
@@ -71,7 +72,10 @@ export async function payAtRandom<End>(
     meet: async (what) => {
       const isLost = /^(answer to )?[A-Z]/.test(what) && random() < faults;
       happened.push(isLost ? `${what}: lost` : what);
-      if (isLost) throw new Error('lost');
+      if (!isLost) return;
+      // Perhaps because the phone has ended the app meanwhile.
+      if (random() < 0.3) restart();
+      throw new Error('lost');
     },
   });
   const { getState, setActivePlayer } = await startAs(who);
@@ -119,7 +123,6 @@ export async function payAtRandom<End>(
   }
 
   const cashRequests = () => state.payments.filter((payment) => statusOf(payment) === 'pending');
-  const restart = () => takenPayments.change({ all: undefined, user: undefined });
   const events: Record<string, () => void> = {
     nothing: () => undefined,
     'the app starts anew': restart,
