@@ -4,6 +4,7 @@ import { type ComponentProps } from 'react';
 import { APP_VARIANT } from '@/core/config';
 import { singularScreens } from '@/core/navigation/access';
 import { accessGroups } from '@/core/navigation/accessGroups';
+import { useShownScreen } from '@/core/navigation/shownScreen';
 import { useAuth } from '@/core/session/AuthProvider';
 
 import { LaunchCover } from './LaunchCover';
@@ -13,6 +14,7 @@ import { screenLayout } from './ScreenBoundary';
 /** One stack for the whole app, of the screens that the session may open. */
 export function RootNavigator() {
   const { session, isLoading } = useAuth();
+  useShownScreen();
   return (
     <>
       {!isLoading && (

@@ -18,11 +18,12 @@ export function useLoad<Args extends readonly unknown[], Data>(
   { failure = '', when = true }: LoadOptions = {},
 ) {
   const client = useQueryClient();
-  const { key, subject } = useLoadKey(args);
+  const { key, subject, meta } = useLoadKey(args);
   useNewLoadOnReturn(key, when);
   // One by one: the object around them is new at each render, and would make `reload` new for everyone who takes it.
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: key,
+    meta,
     queryFn: () => operation(...(args as Args)),
     enabled: Boolean(args) && when,
   });

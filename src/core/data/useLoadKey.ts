@@ -1,4 +1,5 @@
 import { hashKey } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
 import { useId } from 'react';
 
 import { useAuth } from '@/core/session/AuthProvider';
@@ -20,8 +21,9 @@ export type LoadOptions = {
 export function useLoadKey(args: LoadArguments<readonly unknown[]>) {
   const { session, login } = useAuth();
   const screen = useId();
+  const { isFocused } = useNavigation();
   const values = (args || []).map((value) => (session && value === session.accessToken ? `login ${login}` : value));
   /** Who or what the data is about: all arguments but objects of options. */
   const about = [screen, ...values.filter((value) => typeof value !== 'object')];
-  return { key: [screen, ...values], about, subject: hashKey(about) };
+  return { key: [screen, ...values], about, subject: hashKey(about), meta: { isShown: isFocused } };
 }

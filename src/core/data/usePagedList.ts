@@ -28,10 +28,11 @@ export function usePagedList<Args extends readonly unknown[], Answer extends Pag
   type Item = Answer['data'][number];
 
   const client = useQueryClient();
-  const { key, about, subject } = useLoadKey(args);
+  const { key, about, subject, meta } = useLoadKey(args);
   useNewLoadOnReturn(key, when);
   const query = {
     queryKey: key,
+    meta,
     queryFn: ({ pageParam }: { pageParam: PageRequest }) => loadPage(pageParam, ...(args as Args)),
     initialPageParam: first,
     getNextPageParam: (_last: Answer, pages: Answer[], request: PageRequest) => requestAfter(pages, request),

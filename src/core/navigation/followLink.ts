@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { hasScreen } from './access';
 import { type Address } from './parameterKinds';
 import { currentAddress } from './retiredTabs';
+import { showAddress } from './routeHelpers';
 
 type Link = { path: string; initial: boolean };
 
@@ -14,6 +15,6 @@ type Link = { path: string; initial: boolean };
 export function redirectSystemPath({ path, initial }: Link) {
   if (initial) return path;
   const address = currentAddress(path.replace(/^https?:\/\/[^/?#]+\/?|^[\w-]+:\/+/, '/')) as Address;
-  if (hasScreen(address)) router.push(address);
+  if (hasScreen(address)) showAddress(router, address);
   return null;
 }

@@ -1,17 +1,29 @@
 import { type ImperativeRouter } from 'expo-router';
 
+import { reloadShownScreen } from '@/core/data/queryClient';
 import { isSecondPress } from '@/platform/quickPress';
 
 import { admittedRoute } from './access';
+import { type Address } from './parameterKinds';
 import { type Route } from './routes';
+import { isShown } from './shownScreen';
 
 /** Opens a route over the current screen: what a button or a card does. Two quick presses open it once. */
 export function openRoute(router: ImperativeRouter, route: Route) {
-  if (!isSecondPress()) showRoute(router, route);
+  if (!isSecondPress()) router.push(admittedRoute(route));
 }
 
 /** Opens a route over the current screen that comes from elsewhere than a press on it, as from a notification. */
-export const showRoute = (router: ImperativeRouter, route: Route) => router.push(admittedRoute(route));
+export const showRoute = (router: ImperativeRouter, route: Route) => showAddress(router, admittedRoute(route));
+
+/** The screen that is shown already stays, with all that is entered there, and loads anew. */
+export function showAddress(router: ImperativeRouter, address: Address) {
+  if (isShown(address)) {
+    // It is told that it was opened.
+    router.setParams({});
+    void reloadShownScreen();
+  } else router.push(address);
+}
 
 /** Opens a route in the place of the current screen. */
 export const replaceRoute = (router: ImperativeRouter, route: Route) => router.replace(admittedRoute(route));
