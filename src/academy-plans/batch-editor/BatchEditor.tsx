@@ -5,7 +5,6 @@ import { loadBatch } from '@/academy-plans/shared/loadBatch';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch, type NewBatch } from '@/core/api/records/batch';
 import { createOnce } from '@/core/data/createOnce';
-import { createMerge } from '@/core/data/mergeDetails';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
@@ -15,7 +14,7 @@ import { FormCard } from '@/ui/form/FormCard';
 import { FailureCard } from '@/ui/loading/FailureCard';
 
 import { BatchFields } from './BatchFields';
-import { batchFormOf, isComplete, newBatchForm, toBatchBody } from './batchForm';
+import { batchFormOf, createBatchMerge, isComplete, newBatchForm, toBatchBody } from './batchForm';
 
 export type Workplace = { academyId: string; accessToken: string; academySports: string[] };
 
@@ -34,7 +33,7 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
   const { academyId, accessToken, academySports } = workplace;
   const router = useRouter();
   const [create] = useState(createOnce<NewBatch, Batch>);
-  const [merge] = useState(createMerge<NewBatch>);
+  const [merge] = useState(createBatchMerge);
   const [isCreated, setIsCreated] = useState(false);
 
   const editor = useEditor(batch ? batchFormOf(batch, academySports) : newBatchForm(academySports, sportType), {
@@ -48,7 +47,7 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
         return;
       }
       const newest = batchFormOf(await loadBatch(academyId, batch.id, accessToken), academySports);
-      const details = merge(toBatchBody(newest), toBatchBody(shown), toBatchBody(form));
+      const details = toBatchBody(merge(newest, shown, form));
       onSave?.(await operationsApi.updateBatch(academyId, batch.id, details, accessToken));
     },
     sent: toBatchBody,

@@ -1,6 +1,7 @@
 import { type Batch, type NewBatch } from '@/core/api/records/batch';
+import { createListMerge, createMerge } from '@/core/data/mergeDetails';
 import { sportName, sportsMatch } from '@/core/domain/sports';
-import { parseSchedule, scheduleText } from '@/core/domain/weeklySchedule';
+import { parseSchedule, scheduleText, type Weekday } from '@/core/domain/weeklySchedule';
 
 import { minutesBetween } from './clockTimes';
 
@@ -42,6 +43,23 @@ export const toBatchBody = ({ name, sport, level, is_active, attendance_mode, ..
   is_active,
   attendance_mode,
 });
+
+/**
+ * For a save beside a colleague's: each has changed some of the details, and some of the days. A start without its end is
+ * no time.
+ */
+export function createBatchMerge() {
+  const merge = createMerge<ReturnType<typeof detailsIn>>();
+  const mergeDays = createListMerge<Weekday>();
+  return (newest: BatchForm, shown: BatchForm, entered: BatchForm): BatchForm => {
+    const { time, ...form } = merge(detailsIn(newest), detailsIn(shown), detailsIn(entered));
+    const days = mergeDays(newest.days, shown.days, entered.days);
+    // Each may have taken away what the other one has left.
+    return { ...form, ...time, days: days.length > 0 ? days : entered.days };
+  };
+}
+
+const detailsIn = ({ name, start, end, ...form }: BatchForm) => ({ ...form, name: name.trim(), time: { start, end } });
 
 export const isComplete = ({ name, sport, days, start, end }: BatchForm) =>
   Boolean(name.trim() && sport) && days.length > 0 && minutesBetween(start, end) > 0;

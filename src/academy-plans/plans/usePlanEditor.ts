@@ -4,7 +4,7 @@ import { academyApi } from '@/core/api/academyApi';
 import { type SportId } from '@/core/api/records/academy';
 import { type ManageablePlan, type NewPlan, type PlanChanges } from '@/core/api/records/plan';
 import { createOnce } from '@/core/data/createOnce';
-import { createMerge } from '@/core/data/mergeDetails';
+import { createListMerge, createMerge } from '@/core/data/mergeDetails';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { animateLayout } from '@/ui/theme/animateLayout';
@@ -40,6 +40,7 @@ export type PlanEditor = ReturnType<typeof usePlanEditor>;
 const newTries = () => ({
   create: createOnce<NewPlan, ManageablePlan>(),
   merge: createMerge<PlanChanges>(),
+  mergeBenefits: createListMerge(),
 });
 
 /** The form of the catalogue: for a new plan, or for one that exists. */
@@ -61,7 +62,9 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
   const changePlan = async (id: string, form: PlanForm, shown: PlanForm) => {
     const changesIn = (details: PlanEntry) => toPlanChanges(details, isLocked);
     const newest = (await academyApi.listManageablePlans(academyId, accessToken)).find((known) => known.id === id);
-    const changes = tries.merge(changesIn(newest ? planFormOf(newest) : form), changesIn(shown), changesIn(form));
+    const stored = newest ? planFormOf(newest) : form;
+    const benefits = tries.mergeBenefits(stored.benefits, shown.benefits, form.benefits);
+    const changes = tries.merge(changesIn(stored), changesIn(shown), changesIn({ ...form, benefits }));
     return academyApi.updatePlan(academyId, id, changes, accessToken);
   };
   const savePlan = async (entered: PlanForm, shown: PlanForm) => {

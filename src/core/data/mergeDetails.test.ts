@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { createOnce } from './createOnce';
-import { createMerge } from './mergeDetails';
+import { createListMerge, createMerge } from './mergeDetails';
 
 test('a save changes what the user has changed, and leaves the rest as others have made it', () => {
   const merge = createMerge();
@@ -13,6 +13,17 @@ test('a save changes what the user has changed, and leaves the rest as others ha
   assert.deepEqual(saved, { ...newest, name: 'Sunday 8' });
   // The answer was lost, and the user has thought better of it.
   assert.deepEqual(merge(saved, shown, shown), newest);
+});
+
+test('of a list, what each of two people has added or taken away counts', () => {
+  const merge = createListMerge();
+  const shown = ['Own ground', 'Shuttles'];
+  const newest = ['New turf', 'Own ground'];
+  assert.deepEqual(merge(newest, shown, shown), newest);
+  const saved = merge(newest, shown, ['Shuttles', 'Own ground', 'Two coaches']);
+  assert.deepEqual(saved, ['Own ground', 'Two coaches', 'New turf']);
+  // The answer was lost, and the user has thought better of it.
+  assert.deepEqual(merge(saved, shown, shown), ['Own ground', 'New turf']);
 });
 
 test('one record is made, although answers get lost, and none that was there before is taken for it', async () => {

@@ -17,3 +17,17 @@ export function createMerge<Details extends object>() {
     return { ...newest, ...Object.fromEntries(own) };
   };
 }
+
+/**
+ * The same for a list of texts: what each of them has added or taken away counts, wherever it stands. Who has changed
+ * nothing changes no order either.
+ */
+export function createListMerge<Text extends string>() {
+  const merge = createMerge<Record<string, boolean>>();
+  return (newest: Text[], shown: Text[], entered: Text[]) => {
+    const known = [...new Set(isSame(shown, entered) ? [...newest, ...entered] : [...entered, ...newest])];
+    const presenceIn = (texts: Text[]) => Object.fromEntries(known.map((text) => [text, texts.includes(text)]));
+    const merged = merge(presenceIn(newest), presenceIn(shown), presenceIn(entered));
+    return known.filter((text) => merged[text]);
+  };
+}
