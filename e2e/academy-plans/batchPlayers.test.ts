@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { batchId } from '@backend/seed/batches';
+import { playerId } from '@backend/seed/players';
 import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
@@ -77,4 +78,29 @@ test('a roster of two hundred gains a player of another batch, loses one, and is
   await tab('Browse');
   await player('Add Zoya Sheikh').click();
   await sees('Will be added to this batch');
+});
+
+test('a player whom a colleague has placed meanwhile is moved only when that is wanted', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const id = batchId('monsoon', 'Under 12, evening');
+  const colleagues = batchId('monsoon', 'Under 16, evening');
+  const plan = state.enrollments.findLast(({ player_id }) => player_id === playerId('Zoya Sheikh'))!;
+  plan.assigned_batch_id = null;
+
+  const { page, press, sees } = await signIn('owner', address(id));
+  const addZoya = () => page.getByRole('checkbox', { name: /^Add Zoya Sheikh/ }).click();
+  await addZoya();
+  await sees('Will be added to this batch');
+  plan.assigned_batch_id = colleagues;
+  await press('SAVE PLAYER ASSIGNMENTS');
+  await sees(/Zoya Sheikh has been assigned to Under 16, evening/);
+  await press('Keep current batch');
+  await sees('Current batch: Under 16, evening');
+  assert.equal(plan.assigned_batch_id, colleagues);
+
+  await addZoya();
+  await press('Move player');
+  await press('SAVE PLAYER ASSIGNMENTS');
+  await sees('NO CHANGES TO SAVE');
+  assert.equal(plan.assigned_batch_id, id);
 });

@@ -20,10 +20,9 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { spacing } from '@/ui/theme/theme';
 
 import { BatchHeading } from './BatchHeading';
-import { loadMembers, type Roster } from './loadRoster';
+import { type Roster } from './loadRoster';
 import { PlayerRow } from './PlayerRow';
 import {
-  chosenRoster,
   isElsewhere,
   type RosterChoice,
   type RosterPlayer,
@@ -31,6 +30,7 @@ import {
   rosterRows,
   type RosterTab,
 } from './rosterPlayers';
+import { saveRoster } from './saveRoster';
 
 type BatchRosterProps = {
   academyId: string;
@@ -81,18 +81,10 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
   const editor = useEditor(formOf(roster), {
     sent: ({ selectedIds }) => [...selectedIds].sort(),
     save: async (choice) => {
-      const { added, players: chosen } = chosenRoster(await loadMembers(academyId, batch, accessToken), choice);
-      const saved = await operationsApi.updateBatch(
-        academyId,
-        batch.id,
-        { assigned_enrollment_ids: chosen.map(idOf) },
-        accessToken,
-      );
-      const here = { currentBatchId: saved.id, currentBatchName: saved.name };
-      const newest = { batch: saved, members: chosen.map((player) => ({ ...player, ...here })) };
+      const { roster: newest, hasAdded } = await saveRoster(academyId, batch, choice, accessToken);
       put(formOf(newest));
       onSave(newest);
-      return added.length > 0;
+      return hasAdded;
     },
     failure: 'Unable to save batch players.',
     onFailure,

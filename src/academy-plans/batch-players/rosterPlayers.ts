@@ -52,11 +52,17 @@ export const isEligibleForBatchAssignment = (
 /** Who is chosen of the members, as they were shown, and of the others whom the user has met. */
 export type RosterChoice = { members: RosterPlayer[]; selectedIds: string[]; known: RosterPlayer[] };
 
-/** A roster is saved whole: without whom the user takes out, and with whom others have changed in it meanwhile. */
-export function chosenRoster(newest: RosterPlayer[], { members, selectedIds, known }: RosterChoice) {
-  const idsOf = (players: RosterPlayer[]) => new Set(players.map(({ enrollmentId }) => enrollmentId));
+const idsOf = (players: RosterPlayer[]) => new Set(players.map(({ enrollmentId }) => enrollmentId));
+
+export function addedPlayers({ members, selectedIds, known }: RosterChoice) {
   const [shown, selected] = [idsOf(members), new Set(selectedIds)];
-  const added = known.filter(({ enrollmentId: id }) => selected.has(id) && !shown.has(id));
+  return known.filter(({ enrollmentId: id }) => selected.has(id) && !shown.has(id));
+}
+
+/** A roster is saved whole: without whom the user takes out, and with whom others have changed in it meanwhile. */
+export function chosenRoster(newest: RosterPlayer[], choice: RosterChoice) {
+  const [shown, selected] = [idsOf(choice.members), new Set(choice.selectedIds)];
+  const added = addedPlayers(choice);
   const addedIds = idsOf(added);
   const kept = newest.filter(({ enrollmentId: id }) => (selected.has(id) || !shown.has(id)) && !addedIds.has(id));
   return { added, players: [...kept, ...added] };
