@@ -49,11 +49,11 @@ export function TakenPaymentNotice({ taken, from, onConfirmed }: TakenPaymentNot
     cancelLabel: 'Not yet',
     onConfirm: settling.run,
   }));
-  const reason = standing === 'refused' ? `${refusal} ` : '';
+  const text = standing === 'refused' ? `${refusal} ${standings.refused}` : standings[standing];
 
   return (
     <View style={styles.notice}>
-      <Notice {...looks[standing]}>{confirming.error ?? reason + standings[standing]}</Notice>
+      <Notice {...looks[standing]}>{(standing === 'unconfirmed' && confirming.error) || text}</Notice>
       {standing === 'unconfirmed' && (
         <Button loading={confirming.isRunning} loadingLabel="CONFIRMING PAYMENT" onPress={confirming.run}>
           CONFIRM PAYMENT
