@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { cast, PASSWORD } from '@backend/seed/logins';
+import { cast } from '@backend/seed/logins';
 import { startServer } from '@backend/server';
 
 import { startAndroidApp } from './androidApp';
+import { signIn } from './tour';
 
 test('the home loads while the splash moves, and asks for nothing twice', async (t) => {
   const server = await startServer();
@@ -12,9 +13,7 @@ test('the home loads while the splash moves, and asks for nothing twice', async 
   const phone = { edition: 'player', api: server.addresses.api } as const;
   const first = await startAndroidApp({ ...phone, link: '/sign-in' });
   t.after(first.stop);
-  await first.fill('Email or mobile', cast.guardian.login.email);
-  await first.fill('Password', PASSWORD);
-  await first.press('LOGIN');
+  await signIn(first, 'guardian');
   await first.sees('Choose Your Sport');
   first.stop();
 
@@ -38,4 +37,55 @@ test('the home loads while the splash moves, and asks for nothing twice', async 
   await app.quiet();
   assert.ok(ahead.some((address) => address.includes('/academies/home')));
   assert.deepEqual(requests, [...new Set(ahead)]);
+});
+
+const OFFLINE = 'Could not reach the Kevrando server. Check your Wi-Fi and try again.';
+const firstScreens = {
+  guardian: { shows: 'Choose Your Sport', retry: 'Try again' },
+  owner: { shows: 'Academy workspace', retry: 'Retry' },
+  coach: { shows: 'Academy workspace', retry: 'Retry' },
+  independentCoach: { shows: 'Independent coach', retry: 'Retry' },
+  ownerUnderReview: { shows: 'Contact support', retry: 'Try again' },
+};
+
+test('a dead network holds nobody back, whose first screen then says so and offers another try', async (t) => {
+  const server = await startServer();
+  t.after(server.close);
+  const { fetch } = globalThis;
+  const people = Object.keys(firstScreens) as (keyof typeof firstScreens)[];
+  const phones = await Promise.all(
+    people.map(async (who) => {
+      const phone = { edition: cast[who].edition, api: server.addresses.api, secureStore: new Map<string, string>() };
+      const app = await startAndroidApp({ ...phone, link: '/sign-in' });
+      t.after(app.stop);
+      await signIn(app, who);
+      app.stop();
+      // As after a quarter of an hour.
+      const [key, session] = [...phone.secureStore].find(([name]) => name.endsWith('auth.session'))!;
+      phone.secureStore.set(key, JSON.stringify({ ...JSON.parse(session), expiresAt: 1 }));
+      return { who, phone };
+    }),
+  );
+
+  let giveUp = () => {};
+  const silence = new Promise<never>((_resolve, reject) => {
+    giveUp = () => reject(new Error('No answer.'));
+  });
+  const network = t.mock.method(globalThis, 'fetch', () => silence);
+  const apps = await Promise.all(
+    phones.map(async ({ who, phone }) => {
+      const app = await startAndroidApp(phone);
+      t.after(app.stop);
+      await app.sees(firstScreens[who].shows);
+      return { who, app };
+    }),
+  );
+  giveUp();
+  await Promise.all(apps.map(({ app }) => app.sees(OFFLINE)));
+
+  network.mock.mockImplementation(fetch);
+  for (const { who, app } of apps) {
+    await app.press(firstScreens[who].retry);
+    assert.ok(!app.texts().includes(OFFLINE), who);
+  }
 });

@@ -30,6 +30,8 @@ import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { applicationStatusOf, getSportMeta, getSubmissionId } from './applicationStatus';
 
+const UNKNOWN = 'Unable to refresh review status.';
+
 /** Where a partner waits until the academy opens, or opens again. */
 export function AcademyUnderReviewScreen() {
   const { session } = useAuth();
@@ -69,7 +71,7 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
   const { setActiveAcademy } = useAuth();
   const changeSession = useSessionChange();
   const logOut = useLogOut();
-  const academies = useLoad(staffApi.listMyAcademies, [session.accessToken]);
+  const academies = useLoad(staffApi.listMyAcademies, [session.accessToken], { failure: UNKNOWN });
 
   const { accessToken, academyOnboardingStatus: status, academyReviewSubmissionVersion: version = 0 } = session;
   const academyName = session.academyName || 'Your academy';
@@ -87,8 +89,10 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
         const route = startRoute();
         return route === '/academy-under-review' ? undefined : route;
       }),
-    { failure: 'Unable to refresh review status.' },
+    { failure: UNKNOWN },
   );
+  const refreshAll = () => Promise.all([refresh.run(), academies.reload()]);
+  const refreshError = refresh.error ?? academies.error;
   const withdrawal = useAction(
     async () => {
       const refreshed = async () => (await refreshWorkspace(academyId, accessToken)).membership;
@@ -122,7 +126,7 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
 
   return (
     <>
-      <AppScreen onRefresh={refresh.run} refreshing={refresh.isRunning}>
+      <AppScreen onRefresh={refreshAll} refreshing={refresh.isRunning}>
         <View style={styles.brand}>
           <LogoMark size={36} framed={false} />
           <Text look="sectionTitle" style={styles.grow}>
@@ -159,7 +163,12 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
             {version > 0 && <Tag>{`V${version}`}</Tag>}
           </View>
         </Card>
-        <FormError>{withdrawal.error ?? refresh.error}</FormError>
+        <FormError>{withdrawal.error ?? refreshError}</FormError>
+        {refreshError !== undefined && (
+          <Button tone="outline" icon="refresh" onPress={refreshAll}>
+            Try again
+          </Button>
+        )}
         {isEditor && edit && (
           <>
             <Button

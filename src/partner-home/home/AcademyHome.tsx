@@ -28,7 +28,7 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
   const isManager = isAcademyManager(session);
   const canViewFinance = hasAcademyPermission(session, 'view_revenue_payments');
 
-  const { data: workspaces } = useLoad(staffApi.listMyAcademies, [accessToken], { when });
+  const workspaces = useLoad(staffApi.listMyAcademies, [accessToken], { when });
   const profile = useLoad(academyApi.getManageableDetail, isManager && [academyId, accessToken], { when });
   const figures = useLoad(
     loadAcademyFigures,
@@ -43,12 +43,15 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
   const isLoading = profile.isLoading || figures.isLoading;
   const reload = () =>
     // Whoever has just been given a role or a right looks for it here.
-    Promise.all([refreshAcademyAccess().catch(() => undefined), profile.reload(), figures.reload()]);
+    Promise.all([
+      refreshAcademyAccess().catch(() => undefined),
+      ...[workspaces, profile, figures].map((loaded) => loaded.reload()),
+    ]);
 
   return (
     <AppScreen onRefresh={reload} refreshing={isLoading}>
       <PartnerWorkspaceHeader
-        workspaces={workspaces}
+        workspaces={workspaces.data}
         onSwitch={(membership) => setActiveAcademy(membership, accessToken)}
       />
       {session.staffRole === 'academy_owner' && profile.data && <AcademyDecisionModal academy={profile.data} />}
