@@ -2,7 +2,7 @@ import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { errorText } from '@/core/api/errorText';
 import { type CashRequest } from '@/core/api/records/finance';
-import { within } from '@/core/within';
+import { unlessDone } from '@/core/data/unlessDone';
 
 import { isAwaitingAction, isSameWait, ownerAndAmount, statusLabel } from './cashRequests';
 import { findCashRequest } from './loadCashRequests';
@@ -52,27 +52,29 @@ const kinds = {
 
 export type Decision = { kind: keyof typeof kinds; request: CashRequest; reason?: string };
 
-/** How long to look, in ms, while the user waits to hear what has become of a press. */
-const PATIENCE = 10_000;
-
 /**
  * Sends a decision, and fails only as long as it is still to be made: an answer may get lost, and a colleague may be
- * faster. Answers how the request stands then, what there is to say, and whether somebody has decided otherwise.
+ * faster. Answers how the request stands then, whether somebody has decided otherwise, and what there is to say.
  */
 export async function decideCash({ kind, request, reason = '' }: Decision, academyId: string, accessToken: string) {
   const { send, change, isDone, outcome, done, failure }: Kind = kinds[kind];
-  try {
+  const attempt = async () => {
     await send(request, accessToken, reason);
-    const now = { ...request, cash_reviewed_at: new Date().toISOString(), ...change(reason) };
-    return { now, news: done, isOvertaken: false };
-  } catch (refusal) {
-    const now = await within(PATIENCE, findCashRequest(request.id, academyId, accessToken)).catch(() => undefined);
-    if (!now || isSameWait(now, request)) {
-      const state = `${ownerAndAmount(request)} ${now ? 'is not' : 'may not be'} ${outcome}.`;
-      throw new ApiError(`${state} ${errorText(refusal, failure)}`, 0);
-    }
-    if (isDone(now, reason)) return { now, news: done, isOvertaken: false };
-    const news = `${ownerAndAmount(request)} was decided meanwhile: ${statusLabel(now)}.`;
-    return { now, news, isOvertaken: true };
-  }
+    return { ...request, cash_reviewed_at: new Date().toISOString(), ...change(reason) };
+  };
+  let found: CashRequest | undefined;
+  const findDecided = async () => {
+    found = await findCashRequest(request.id, academyId, accessToken);
+    return found && isSameWait(found, request) ? undefined : found;
+  };
+  const now = await unlessDone(attempt(), findDecided).catch((refusal: unknown) => {
+    const state = `${ownerAndAmount(request)} ${found ? 'is not' : 'may not be'} ${outcome}.`;
+    throw new ApiError(`${state} ${errorText(refusal, failure)}`, 0);
+  });
+  const isOvertaken = !isDone(now, reason);
+  return {
+    now,
+    isOvertaken,
+    news: isOvertaken ? `${ownerAndAmount(request)} was decided meanwhile: ${statusLabel(now)}.` : done,
+  };
 }
