@@ -370,13 +370,16 @@ test('a player buys no second plan of a sport, and finds the first', async (t) =
   await sees('Doubles 8 is awaiting cash approval. Open it to keep or withdraw the request.');
 });
 
-test('nobody pays for another child in the place of one who is gone', async (t) => {
+test('a mother chooses for whom she pays, and pays for no other child in the place of one who is gone', async (t) => {
   const { signIn, state, tolerate } = await testApp(t);
   tolerate('status of 403');
-  const { press, goTo, page, sees, pullToRefresh } = await signIn('mother', '/add-player');
+  const { press, page, sees, pullToRefresh } = await signIn('mother', address);
+  await page.getByRole('radio', { name: /Cash/ }).click();
+  await page.getByRole('link', { name: 'PLAYER Neha Kapoor' }).click();
   await press('Use: Zara Kapoor');
-  await page.waitForURL('/home');
-  await goTo(address);
+  await page.waitForURL(address);
+  await sees(/REQUEST CASH/);
+  await page.getByRole('radio', { name: /Online/ }).click();
   const payButton = page.getByRole('button', { name: /CONTINUE TO PAYMENT/ });
   await sees('Zara Kapoor');
   assert(await payButton.isEnabled());
@@ -385,7 +388,9 @@ test('nobody pays for another child in the place of one who is gone', async (t) 
   await sees('Choose a player');
   assert(await payButton.isDisabled());
   await press('Choose player');
-  await page.waitForURL('/add-player');
+  await press('Use: Kabir Kapoor');
+  await sees('Kabir Kapoor');
+  assert(await payButton.isEnabled());
 });
 
 test('the checkout says what is in the way of a purchase', async (t) => {

@@ -23,6 +23,8 @@ export const player: ScreensIn = ({ academies, enrollments, payments, plans, pla
       `/checkout?${planAt(0)}`,
       `/checkout?${planAt(1)}`,
     ],
+    // She may choose for whom.
+    mother: [`/checkout?${planAt(0)}`],
     player: [
       '/my-plan',
       '/my-plan > Pending',

@@ -11,7 +11,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { activePlayerOf } from '@/core/domain/activePlayer';
 import { isValidDateOfBirth, type PlayerDetails, toNewPlayer } from '@/core/domain/playerDetails';
 import { openCategoryHint, PLAYER_GENDER_OPTIONS } from '@/core/domain/playerGenders';
-import { replaceRoute } from '@/core/navigation/routeHelpers';
+import { popToRoute, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
 import { Button } from '@/ui/button/Button';
@@ -31,36 +31,42 @@ async function existingPlayer(failure: unknown, accessToken: string) {
   return activePlayerOf(players, existingPlayerIn(failure));
 }
 
+type PlayerProfilesProps = {
+  session: AuthSession | undefined;
+  /** The screen that wants to know who it is for. */
+  from: Route | undefined;
+};
+
 /** Those that the login has, to choose from, and a form for another one. */
-export function PlayerProfiles({ session }: { session: AuthSession | undefined }) {
+export function PlayerProfiles({ session, from }: PlayerProfilesProps) {
   const router = useRouter();
   const activate = useActivatePlayer();
   const accessToken = session?.accessToken ?? '';
   const profiles = useLoad(playerApi.listMine, accessToken && [accessToken]);
 
+  /** As the player who has just been chosen. */
+  const goOn = () => (from ? popToRoute(router, from) : replaceRoute(router, '/(player)/home'));
+
   const editor = useEditor(newPlayerForm(session?.playerName), {
-    save: async (form): Promise<{ route: Route; news?: string }> => {
+    save: async (form): Promise<{ newcomer?: string }> => {
       try {
         const player = await playerApi.create(toNewPlayer(form), accessToken);
         await activate(player);
-        const name = player.full_name;
-        return {
-          route: { pathname: '/setup-complete', params: { name } },
-          news: `${name}’s profile has been created.`,
-        };
+        return { newcomer: player.full_name };
       } catch (failure) {
         const player = await existingPlayer(failure, accessToken);
         if (!player) throw failure;
         await activate(player);
-        return { route: '/(player)/home' };
+        return {};
       }
     },
     check: () => (session ? undefined : 'Please log in before creating a player profile.'),
     failure: 'Unable to create profile. Please try again.',
-    onDone: ({ route }) => replaceRoute(router, route),
-    newsAfterLeaving: ({ news }) => {
+    onDone: ({ newcomer: name }) =>
+      name ? replaceRoute(router, { pathname: '/setup-complete', params: { name } }) : goOn(),
+    newsAfterLeaving: ({ newcomer }) => {
       editor.put(newPlayerForm());
-      return news;
+      return newcomer && `${newcomer}’s profile has been created.`;
     },
   });
   const { fields, hasChanged, put, save, isSaving, error } = editor;
@@ -70,7 +76,7 @@ export function PlayerProfiles({ session }: { session: AuthSession | undefined }
 
   const choice = useAction(activate, {
     failure: 'Unable to use this profile.',
-    onDone: () => replaceRoute(router, '/(player)/home'),
+    onDone: goOn,
   });
 
   return (

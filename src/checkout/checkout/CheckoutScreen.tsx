@@ -65,6 +65,9 @@ function Checkout(params: { academyId: string; planId: string }) {
     params: { filter, from: { pathname: '/checkout', params } },
   });
 
+  /** Who is chosen there comes back here. */
+  const players: Route = { pathname: '/add-player', params: { from: { pathname: '/checkout', params } } };
+
   return (
     <View style={styles.screen}>
       <AppScreen
@@ -84,7 +87,15 @@ function Checkout(params: { academyId: string; planId: string }) {
         {offer.error !== undefined && (
           <FailureCard title="Could not prepare payment" reason={offer.error} onRetry={checkout.reload} />
         )}
-        {academy && plan && <PlanSummary academy={academy} plan={plan} player={player} isPaid={Boolean(taken)} />}
+        {academy && plan && (
+          <PlanSummary
+            academy={academy}
+            plan={plan}
+            player={player}
+            otherPlayers={checkout.mayChoosePlayer ? players : undefined}
+            isPaid={Boolean(taken)}
+          />
+        )}
         {taken && (
           <TakenPaymentNotice
             taken={taken}
@@ -111,7 +122,7 @@ function Checkout(params: { academyId: string; planId: string }) {
                 body="The player you had chosen is no longer among your profiles. Choose who this plan is for."
                 actionLabel="Choose player"
                 actionIcon="account-switch-outline"
-                actionHref="/add-player"
+                actionHref={players}
               />
             )}
             {!player && !checkout.isPlayerGone && (

@@ -4,8 +4,9 @@ import { type Academy } from '@/core/api/records/academy';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { planFromApi } from '@/core/domain/academyViews';
+import { type Route } from '@/core/navigation/routes';
 import { Card } from '@/ui/card/Card';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoLink, InfoRow } from '@/ui/card/InfoRow';
 import { Tag } from '@/ui/card/Tag';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
@@ -17,12 +18,14 @@ type PlanSummaryProps = {
   academy: Academy;
   plan: Plan;
   player?: PlayerProfile;
+  /** Where another player is chosen, if there is one. */
+  otherPlayers?: Route;
   /** Then nobody is asked for its price. */
   isPaid: boolean;
 };
 
 /** What is bought, for whom, and what it costs. */
-export function PlanSummary({ academy, plan, player, isPaid }: PlanSummaryProps) {
+export function PlanSummary({ academy, plan, player, otherPlayers, isPaid }: PlanSummaryProps) {
   const { name, sessionCount } = planFromApi(plan);
   return (
     <Card style={styles.card}>
@@ -39,7 +42,12 @@ export function PlanSummary({ academy, plan, player, isPaid }: PlanSummaryProps)
         </Text>
       )}
       <View>
-        {player && <InfoRow label="PLAYER" value={player.full_name} />}
+        {player &&
+          (otherPlayers ? (
+            <InfoLink label="PLAYER" value={player.full_name} href={otherPlayers} />
+          ) : (
+            <InfoRow label="PLAYER" value={player.full_name} />
+          ))}
         {!isPaid && <InfoRow label="SUBTOTAL" value={priceText(plan)} />}
       </View>
     </Card>

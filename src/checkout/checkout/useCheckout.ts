@@ -91,6 +91,7 @@ export function useCheckout(academyId: string, planId: string) {
     academy,
     plan,
     player,
+    mayChoosePlayer: players.length > 1,
     /** The active player is none of the login's any more. */
     isPlayerGone: !player && players.length > 0,
     existing,

@@ -1,28 +1,44 @@
 import { StyleSheet, View } from 'react-native';
 
+import { type Route } from '@/core/navigation/routes';
+import { DimmingPressable } from '@/ui/button/DimmingPressable';
+import { usePress } from '@/ui/button/usePress';
+import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
+type InfoRowProps = { label: string; value: string };
+
 /** One fact of a card, below a thin line: its name at the left, its value at the right. */
-export const InfoRow = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.row}>
+export const InfoRow = ({ label, value }: InfoRowProps) => <View style={styles.row}>{factOf(label, value)}</View>;
+
+/** One that leads to where another value is chosen. */
+export const InfoLink = ({ label, value, href }: InfoRowProps & { href: Route }) => (
+  <DimmingPressable role="link" onPress={usePress({ href })} style={[styles.row, styles.link]}>
+    {factOf(label, value)}
+    <Icon name="chevron-right" size={20} color={colors.lime} />
+  </DimmingPressable>
+);
+
+const factOf = (label: string, value: string) => (
+  <>
     <Text look="cardText" color="muted">
       {label}
     </Text>
     <Text look="value" style={styles.value}>
       {value}
     </Text>
-  </View>
+  </>
 );
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    justifyContent: 'space-between',
     gap: spacing.lg,
     paddingVertical: spacing.md,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.border,
   },
-  value: { flexShrink: 1, textAlign: 'right' },
+  link: { gap: spacing.sm },
+  value: { flex: 1, textAlign: 'right' },
 });
