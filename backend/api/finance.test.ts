@@ -138,6 +138,8 @@ test('a changed payout account is verified anew, and shows its number and proof 
 
   operator.rejectAccount('Monsoon', 'Too dark to read.');
   assert.equal((await owner<PayoutAccount>(`GET ${path}`)).data.rejection_reason, 'Too dark to read.');
-  state.payoutAccounts = [];
+  // What a handover leaves of it is the number of who owned the academy before.
+  state.payoutAccounts[0]!.verification_document_url = null;
+  assert.throws(() => operator.verifyAccount('Monsoon'), /proof/);
   assert.equal((await owner(`PUT ${path}`, details)).status, 422);
 });

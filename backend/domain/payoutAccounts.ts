@@ -29,7 +29,8 @@ export function submitAccount(state: State, academy: AcademyRecord, submission: 
     ...details
   } = submission;
   const held = accountOf(state, academy.id);
-  if (!held && !account_number) throw new Refusal(422, 'Enter the bank account number.');
+  // A handover takes the proof away, and leaves the number of who owned the academy before.
+  if (!held?.verification_document_url && !account_number) throw new Refusal(422, 'Enter the bank account number.');
   if (account_number !== account_number_confirmation) throw new Refusal(422, 'The account numbers are not the same.');
 
   discardFile(state, held?.verification_document_url);
@@ -72,6 +73,8 @@ export function reviewAccount(
 ) {
   const account = accountOf(state, academyId);
   if (!account) throw new Error('This academy has no payout account.');
+  if (status === 'verified' && !account.verification_document_url)
+    throw new Error('There is no proof of this account.');
   account.status = status;
   account.verified_at = status === 'verified' ? state.clock.instant() : null;
   account.rejection_reason = reason;

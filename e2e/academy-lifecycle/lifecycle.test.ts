@@ -77,6 +77,11 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
   await next.fillAll({ 'Email or mobile': coach.email!, Password: PASSWORD });
   await next.press('LOGIN');
   await next.page.waitForURL('/home');
+  // The bank account is still the last owner's.
+  await next.goTo('/partner-payout-account');
+  await next.press('CORRECT AND RESUBMIT');
+  await next.page.getByLabel('New bank account number').waitFor();
+  await next.seesNo(/Keep existing/);
 
   await owner.goTo('/ownership-transfer-history');
   await owner.page.getByText('OWNERSHIP INVITATION').click();

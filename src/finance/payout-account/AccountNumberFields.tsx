@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { type Fields, useField } from '@/core/data/useFields';
 import { TextButton } from '@/ui/button/TextButton';
 import { IconTile } from '@/ui/card/IconTile';
@@ -8,16 +9,17 @@ import { FieldLabel } from '@/ui/form/FieldLabel';
 import { PasswordField } from '@/ui/form/PasswordField';
 import { spacing } from '@/ui/theme/theme';
 
-import { type PayoutAccountForm } from './payoutAccountForm';
+import { keptNumberOf, type PayoutAccountForm } from './payoutAccountForm';
 
 type AccountNumberFieldsProps = {
   fields: Pick<Fields<PayoutAccountForm>, 'entersNumber' | 'number' | 'numberAgain'>;
-  /** Of the stored account. */
-  maskedNumber: string | undefined;
+  /** None where the academy has no account yet. */
+  account: PayoutAccount | null;
 };
 
 /** The stored number, until another one is wanted. That is typed twice. */
-export function AccountNumberFields({ fields, maskedNumber }: AccountNumberFieldsProps) {
+export function AccountNumberFields({ fields, account }: AccountNumberFieldsProps) {
+  const keptNumber = keptNumberOf(account);
   const [entersNumber, enterNumber] = useField(fields.entersNumber);
   if (!entersNumber) {
     return (
@@ -25,7 +27,7 @@ export function AccountNumberFields({ fields, maskedNumber }: AccountNumberField
         <FieldLabel>Bank account number</FieldLabel>
         <ItemRow
           lead={<IconTile icon="shield-lock-outline" />}
-          title={maskedNumber}
+          title={keptNumber}
           subtitle="Existing encrypted account will be retained"
         >
           <TextButton aria-label="Change bank account number" onPress={() => enterNumber(true)}>
@@ -43,7 +45,7 @@ export function AccountNumberFields({ fields, maskedNumber }: AccountNumberField
   return (
     <>
       <PasswordField
-        label={maskedNumber === undefined ? 'Bank account number' : 'New bank account number'}
+        label={account ? 'New bank account number' : 'Bank account number'}
         subject="account number"
         icon="bank-outline"
         placeholder="Enter account number"
@@ -60,9 +62,9 @@ export function AccountNumberFields({ fields, maskedNumber }: AccountNumberField
         autoComplete="off"
         field={fields.numberAgain}
       />
-      {maskedNumber !== undefined && (
+      {keptNumber !== undefined && (
         <TextButton icon="undo-variant" onPress={keep}>
-          {`Keep existing ${maskedNumber}`}
+          {`Keep existing ${keptNumber}`}
         </TextButton>
       )}
     </>

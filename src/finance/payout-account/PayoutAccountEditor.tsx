@@ -15,7 +15,12 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { AccountNumberFields } from './AccountNumberFields';
 import { statusTextsOf } from './accountStatusTexts';
-import { payoutAccountComplaint, payoutAccountFormOf, payoutAccountSubmission } from './payoutAccountForm';
+import {
+  keptNumberOf,
+  payoutAccountComplaint,
+  payoutAccountFormOf,
+  payoutAccountSubmission,
+} from './payoutAccountForm';
 import { ProofField } from './ProofField';
 
 type PayoutAccountEditorProps = {
@@ -44,15 +49,15 @@ export function PayoutAccountEditor({
   onSaved,
 }: PayoutAccountEditorProps) {
   /** The name and the branch of one account must not go out with the number of another. */
-  const checkNumber = async ({ masked_account_number }: PayoutAccount) => {
+  const checkNumber = async () => {
     const newest = await payoutAccountApi.get(academyId, accessToken);
-    if (newest?.masked_account_number === masked_account_number) return;
+    if (keptNumberOf(newest) === keptNumberOf(account)) return;
     throw new ApiError('The bank account number was changed meanwhile. Press CHANGE and enter it again.', 409);
   };
   const { fields, hasChanged, save, isSaving } = useEditor(payoutAccountFormOf(account), {
     check: payoutAccountComplaint,
     save: async (form) => {
-      if (account && !form.entersNumber) await checkNumber(account);
+      if (!form.entersNumber) await checkNumber();
       return payoutAccountApi.upsert(academyId, payoutAccountSubmission(form), accessToken);
     },
     failure: 'Unable to save the payout account.',
@@ -83,7 +88,7 @@ export function PayoutAccountEditor({
           autoCorrect={false}
           field={fields.holderName}
         />
-        <AccountNumberFields fields={fields} maskedNumber={account?.masked_account_number} />
+        <AccountNumberFields fields={fields} account={account} />
         <FormField
           label="IFSC code"
           placeholder="Example: HDFC0001234"

@@ -53,12 +53,15 @@ test('a stored number that is kept is neither checked nor sent', () => {
     ifsc_code: 'DECN0004022',
     bank_name: null,
     account_type: 'current',
-    verification_document_type: null,
-    verification_document_name: null,
-    verification_document_url: null,
+    verification_document_type: 'cancelled_cheque',
+    verification_document_name: 'cheque.jpg',
+    verification_document_url: '/media/cheque.jpg',
     rejection_reason: null,
   };
   const form = { ...payoutAccountFormOf(stored), proof, isDeclared: true };
   assert.equal(payoutAccountComplaint(form), undefined);
   assert.ok(!('account_number' in payoutAccountSubmission(form)));
+  // After a handover it is the last owner's.
+  const left = payoutAccountFormOf({ ...stored, verification_document_url: null });
+  assert.match(payoutAccountComplaint({ ...left, proof, isDeclared: true }) ?? '', /9 to 18 digits/);
 });

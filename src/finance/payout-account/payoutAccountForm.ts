@@ -9,7 +9,7 @@ import { textOrNull } from '@/core/format';
 
 export type PayoutAccountForm = {
   holderName: string;
-  /** The stored number is replaced, or there is none yet. */
+  /** The stored number is replaced, or there is none to keep. */
   entersNumber: boolean;
   number: string;
   numberAgain: string;
@@ -21,9 +21,13 @@ export type PayoutAccountForm = {
   isDeclared: boolean;
 };
 
+/** A number is kept together with its proof. A handover of the academy takes that away. */
+export const keptNumberOf = (account: PayoutAccount | null) =>
+  account?.verification_document_url ? account.masked_account_number : undefined;
+
 export const payoutAccountFormOf = (account: PayoutAccount | null): PayoutAccountForm => ({
   holderName: account?.account_holder_name ?? '',
-  entersNumber: !account,
+  entersNumber: keptNumberOf(account) === undefined,
   number: '',
   numberAgain: '',
   ifsc: account?.ifsc_code ?? '',
