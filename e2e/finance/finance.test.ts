@@ -39,7 +39,7 @@ test('an owner asks for the whole balance once, and with the right password alon
 });
 
 test('cash that is confirmed, refused and handed back reaches the player, who finds no cash once it is switched off', async (t) => {
-  const { signIn, state, operator } = await testApp(t);
+  const { signIn, state, operator, loseAnswer } = await testApp(t);
   const ask = (player: string) =>
     requestCash(state, { enrollment_id: enroll(state, playerId(player), planId('monsoon', 'Weekend 8')).id });
   ask('Tanvi Joshi');
@@ -61,6 +61,12 @@ test('cash that is confirmed, refused and handed back reaches the player, who fi
   operator.refundCash('Neha Kapoor', 500);
   await page.reload();
   await sees('2 pending');
+  // The answer gets lost, and another part of the payment is due by now.
+  operator.refundCash('Neha Kapoor', 300);
+  loseAnswer('POST */complete');
+  await press('MARK CASH REFUNDED');
+  await sees('Cash refund marked as returned to the player.');
+  await sees('₹300');
   await press('MARK CASH REFUNDED');
   await sees('PARTIALLY REFUNDED');
 
