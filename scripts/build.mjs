@@ -1,5 +1,6 @@
 // Writes builds of both editions to `dist`, unless they are there and nothing in them has changed: those for a browser,
-// or with the word "phone" after it those for the tests' phone. With "gallery", the screen kit's gallery.
+// or with the word "phone" after it those for the tests' phone. With "gallery", the screen kit's gallery; with "release",
+// the scripts that people install, with the settings in the environment.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
@@ -10,13 +11,16 @@ import { run } from './command.mjs';
 const { getConfig } = await import('expo/config/index.js');
 const { transform } = await import('esbuild');
 
+const [wanted = 'browser'] = process.argv.slice(2);
+
 // Who serves a build also answers its requests.
-Object.assign(process.env, {
+const development = {
   APP_ENVIRONMENT: 'development',
   API_URL: '/',
   MAP_TILE_URL: '/map',
   PUSH_PROJECT_ID: 'development',
-});
+};
+if (wanted !== 'release') Object.assign(process.env, development);
 
 const filesIn = (folder) =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -45,6 +49,12 @@ const kinds = {
   phone: {
     folders: editions('phone-'),
     options: '--platform android --dev --no-bytecode --no-minify',
+    finish: writeConfig,
+  },
+  // The script of which a native build makes the engine's own code. It isn't minified there either.
+  release: {
+    folders: editions('release-'),
+    options: '--platform android --no-bytecode --no-minify',
     finish: writeConfig,
   },
   // React complains of more while it develops.
@@ -97,7 +107,6 @@ async function writeConfig(written, settings) {
   writeFileSync(`${written}/config.json`, await runWith(settings, 'expo config --type public --json'));
 }
 
-const [wanted = 'browser'] = process.argv.slice(2);
 const kind = kinds[wanted];
 const stamp = `dist/${wanted}-content`;
 const content = describeContent();

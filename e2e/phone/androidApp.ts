@@ -23,9 +23,9 @@ setFlagsFromString('--interrupt-budget=400000');
 /** What the app reads most often of a world where each look at a global takes long. It has them as constants. */
 const frequent = ['__DEV__', 'Array', 'Boolean', 'Error', 'Math', 'Object', 'process', 'Set', 'String', 'Symbol'];
 
-/** What `scripts/build.mjs` has written. */
-function load(edition: AppVariant) {
-  const place = `dist/phone-${edition}`;
+/** What `scripts/build.mjs` has written to a folder of `dist`. */
+function load(name: string) {
+  const place = `dist/${name}`;
   const folder = `${place}/_expo/static/js/android`;
   const file = `${folder}/${readdirSync(folder)[0]}`;
   const script = readFileSync(file, 'utf8').replace('\n', ` { const { ${frequent.join()} } = globalThis;\n`);
@@ -38,11 +38,13 @@ function load(edition: AppVariant) {
 /** The phone's own bars, which lie over the app. */
 export const insets = { top: 32, right: 0, bottom: 24, left: 0 };
 
-const loaded: Partial<Record<AppVariant, ReturnType<typeof load>>> = {};
+const loaded: Record<string, ReturnType<typeof load>> = {};
 
 type Options = {
   edition: AppVariant;
-  api: string;
+  /** What people install asks the backend of its own settings. */
+  build?: 'phone' | 'release';
+  api?: string;
   link?: string;
   secureStore?: Map<string, string>;
   width?: number;
@@ -51,13 +53,14 @@ type Options = {
 
 export async function startAndroidApp({
   edition,
+  build = 'phone',
   api,
   link,
   secureStore = new Map(),
   width = 390,
   height = 844,
 }: Options) {
-  const { bundle, appConfig } = (loaded[edition] ??= load(edition));
+  const { bundle, appConfig } = (loaded[`${build}-${edition}`] ??= load(`${build}-${edition}`));
   const complaints: string[] = [];
   const complain = (text: unknown) => void complaints.push(String(text));
   const state: PhoneState = {
@@ -71,7 +74,7 @@ export async function startAndroidApp({
     dialog: new Map(),
     appConfig: {
       ...appConfig,
-      extra: { ...(appConfig.extra as object), apiUrl: api, mapTileUrl: `${api}/map` },
+      extra: { ...(appConfig.extra as object), ...(api && { apiUrl: api, mapTileUrl: `${api}/map` }) },
     } as PhoneState['appConfig'],
   };
 
@@ -122,7 +125,7 @@ export async function startAndroidApp({
       if (answer) return answer;
       await pause(20);
     }
-    throw new Error(`There is no ${what} among: ${texts().join(' | ')}`);
+    throw new Error([`There is no ${what} among: ${texts().join(' | ')}`, ...complaints].join('\n'));
   }
   /**
    * Ends when the app waits for nothing but the user, or when nothing has changed for a while, as some motions never end.
