@@ -371,11 +371,17 @@ test('a player buys no second plan of a sport, and finds the first', async (t) =
 });
 
 test('a mother chooses for whom she pays, and pays for no other child in the place of one who is gone', async (t) => {
-  const { signIn, state, tolerate } = await testApp(t);
+  const { signIn, state, tolerate, fail, hang } = await testApp(t);
   tolerate('status of 403');
   const { press, page, sees, pullToRefresh } = await signIn('mother', address);
   await page.getByRole('radio', { name: /Cash/ }).click();
-  await page.getByRole('link', { name: 'PLAYER Neha Kapoor' }).click();
+  const players = page.getByRole('link', { name: 'PLAYER Neha Kapoor' });
+  await players.waitFor();
+  const recover = fail('GET /players/me', 503, 'The server rests.');
+  await players.click();
+  await sees('The server rests.');
+  recover();
+  await press('Try again');
   await press('Use: Zara Kapoor');
   await page.waitForURL(address);
   await sees(/REQUEST CASH/);
@@ -390,7 +396,10 @@ test('a mother chooses for whom she pays, and pays for no other child in the pla
   await press('Choose player');
   await press('Use: Kabir Kapoor');
   await sees('Kabir Kapoor');
-  assert(await payButton.isEnabled());
+  hang('POST /enrollments');
+  await payButton.click();
+  await sees('OPENING RAZORPAY');
+  assert.equal(await page.getByRole('link', { name: /PLAYER/ }).count(), 0);
 });
 
 test('the checkout says what is in the way of a purchase', async (t) => {

@@ -20,6 +20,7 @@ import { ChipField } from '@/ui/form/ChipField';
 import { NameField } from '@/ui/form/contactFields';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
+import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 
 import { ExistingProfiles } from './ExistingProfiles';
@@ -42,7 +43,7 @@ export function PlayerProfiles({ session, from }: PlayerProfilesProps) {
   const router = useRouter();
   const activate = useActivatePlayer();
   const accessToken = session?.accessToken ?? '';
-  const profiles = useLoad(playerApi.listMine, accessToken && [accessToken]);
+  const profiles = useLoad(playerApi.listMine, accessToken && [accessToken], { failure: 'Unable to load profiles.' });
 
   /** As the player who has just been chosen. */
   const goOn = () => (from ? popToRoute(router, from) : replaceRoute(router, '/(player)/home'));
@@ -96,6 +97,10 @@ export function PlayerProfiles({ session, from }: PlayerProfilesProps) {
             else void choice.run(player);
           }}
         />
+      )}
+      {/* Who adds a first player can do without. */}
+      {from && profiles.error !== undefined && (
+        <FailureCard title="Could not load profiles" reason={profiles.error} onRetry={profiles.reload} />
       )}
       <FormCard onSubmit={isReady ? save : undefined}>
         <NameField label="Player name" placeholder="Anaya Sharma" field={fields.fullName} />

@@ -91,7 +91,8 @@ export function useCheckout(academyId: string, planId: string) {
     academy,
     plan,
     player,
-    mayChoosePlayer: players.length > 1,
+    /** Not while one is paid for: the sheet would open for that one over the next. */
+    mayChoosePlayer: players.length > 1 && !purchase.isPaying,
     /** The active player is none of the login's any more. */
     isPlayerGone: !player && players.length > 0,
     existing,
