@@ -6,7 +6,14 @@ import { formatPrice } from '@/core/format';
 
 import { type CheckoutInput, type CheckoutResult, openPaymentCheckout } from './openPaymentCheckout';
 import { changesPlans } from './planChanges';
-import { confirmTakenPayment, type Goods, keepTakenPayment, payerOf, refuseIfTaken } from './takenPayments';
+import {
+  confirmTakenPayment,
+  type Goods,
+  keepTakenPayment,
+  payerOf,
+  readPaymentFor,
+  refuseIfTaken,
+} from './takenPayments';
 
 /** By the payment sheet, or in the academy's own hands. */
 export type PaymentMethod = 'online' | 'cash';
@@ -28,7 +35,7 @@ type Paying = Omit<CheckoutInput, 'intent'> &
   Payer & {
     /** What the screen says that it costs. For any other amount the sheet stays closed. */
     price?: Price;
-    /** What screens find the payment by where nobody knows its target. */
+    /** What is sold, and to whom: nobody pays for it again, under another target, as long as a payment is open. */
     goods?: Goods;
   };
 
@@ -71,7 +78,7 @@ export const payOnline = changesPlans(async (target: PaymentTarget, paying: Payi
     payerOf(accessToken),
   ]);
   if (price) checkPrice(price, priceOf(intent));
-  const order = { target, goods: { ...target, ...paying.goods }, intent, payer };
+  const order = { target, goods: paying.goods ?? target, intent, payer };
   orders.set(intent.payment_transaction_id, order);
   return payOrder(order, paying);
 });
@@ -106,15 +113,18 @@ export const payInCash = changesPlans(async (target: PaymentTarget, { price, due
 });
 
 async function payOrder(
-  { goods, intent, payer }: Order,
+  { target, goods, intent, payer }: Order,
   { accessToken, isShown, title, description, customer }: Paying,
 ): Promise<PaymentEnd> {
   if (!isShown()) return { status: 'cancelled', message: 'Payment was cancelled. You can retry when ready.', intent };
   await refuseIfTaken(goods);
+  // On another screen, while this order was on its way.
+  const settled = await readPaymentFor(target);
+  if (settled) return { payment: await commerceApi.getPayment(settled.paymentId, accessToken), intent };
   const result = await openPaymentCheckout({ intent, title, description, customer });
   if (result.status !== 'captured') return { ...result, intent };
   const { status: _status, ...confirmation } = result;
-  const taken = { goods, paymentId: intent.payment_transaction_id, confirmation, payer };
+  const taken = { goods: { ...goods, ...target }, paymentId: intent.payment_transaction_id, confirmation, payer };
   await keepTakenPayment(taken);
   return { payment: await confirmTakenPayment(taken, accessToken), intent };
 }

@@ -107,10 +107,9 @@ export function paymentFor(goods: Goods, state: State, login: number): ShownPaym
 
 export const unlessSettled = (taken: ShownPayment | undefined) => (taken && isOpen(taken) ? taken : undefined);
 
-/** The one that the backend has yet to hear of. */
-export async function openPaymentFor(goods: Goods) {
+export async function readPaymentFor(goods: Goods) {
   await readTakenPayments();
-  return unlessSettled(paymentFor(goods, getState(), appSession.getState().login));
+  return paymentFor(goods, getState(), appSession.getState().login);
 }
 
 /** Says that money has moved, and why nobody has what was bought. */
@@ -126,7 +125,7 @@ export class PaymentTakenError extends ApiError {
 
 /** Nobody pays for what was paid for on this phone. */
 export async function refuseIfTaken(goods: Goods) {
-  const taken = await openPaymentFor(goods);
+  const taken = unlessSettled(await readPaymentFor(goods));
   if (taken) throw new PaymentTakenError(taken.standing, taken.standing === 'refused' ? taken.refusal : '');
 }
 

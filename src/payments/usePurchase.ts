@@ -5,7 +5,7 @@ import { ApiError } from '@/core/api/client';
 import { type ActionOptions, useAction } from '@/core/data/useAction';
 
 import { type Choice, type Payer, type PaymentMethod, type Price, PriceChangedError } from './payments';
-import { type Goods, PaymentTakenError } from './takenPayments';
+import { type Goods, PaymentTakenError, readPaymentFor, unlessSettled } from './takenPayments';
 import { useTakenPayments } from './useTakenPayments';
 
 type PurchaseOptions<Args extends unknown[], End> = Omit<
@@ -57,7 +57,8 @@ export function usePurchase<Args extends unknown[], End>({
         // It may be on sale no more, or no longer for cash.
         if (failure instanceof ApiError && [404, 409].includes(failure.status)) void reload?.();
         // The screen says so by itself, and as long as it is so.
-        if (failure instanceof PaymentTakenError && isShown()) return undefined;
+        const isTold = failure instanceof PaymentTakenError && isShown() && unlessSettled(await readPaymentFor(goods));
+        if (isTold) return undefined;
         throw failure;
       }
     },
@@ -76,8 +77,6 @@ export function usePurchase<Args extends unknown[], End>({
     chooseMethod,
     /** What was paid for these goods and has yet to arrive. Until then, nobody is asked to pay. */
     taken: press.isRunning ? undefined : payments.openFor(goods),
-    /** The backend has what was paid for them, whatever the screen has loaded before. */
-    isSettled: payments.of(goods)?.record !== undefined,
     isPaying: press.isRunning,
     /** Why the last press for these goods has failed. */
     error: isOfInterest ? press.error : undefined,

@@ -23,8 +23,8 @@ test('whatever fails in whatever order, nobody pays for a plan twice or without 
         .map((enrollment) => statusOf(state, enrollment));
     return {
       goods: { plan_template_id: plan.id, player_id: player!.id },
-      buy: (method) =>
-        buyPlan({ academy, plan, player: player!, method }, { accessToken, isShown: () => true, setActivePlayer }),
+      buy: (method, isShown) =>
+        buyPlan({ academy, plan, player: player!, method }, { accessToken, isShown, setActivePlayer }),
       elsewhere: {
         'unpaid purchases end': () => {
           for (const enrollment of state.enrollments) {
@@ -46,7 +46,7 @@ test('whatever fails in whatever order, nobody pays for a plan twice or without 
       asksForMoney: async () => {
         const history = await playerApi.getHistory(player!.id, accessToken, { academy_id: academy.id });
         return (['active', 'pending', 'history'] as const)
-          .flatMap((filter) => findMemberships(history, { filter, search: '', payments }))
+          .flatMap((filter) => findMemberships(history, { filter, search: '', playerId: player!.id, payments }))
           .some(({ enrollment, taken }) => isPending(enrollment) && !taken);
       },
     };

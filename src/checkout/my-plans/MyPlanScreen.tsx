@@ -53,7 +53,7 @@ export function MyPlanScreen() {
       <ListScreen
         load={{ ...history, reload: () => Promise.all([history.reload(), payments.reload()]) }}
         isPullable={Boolean(playerId)}
-        items={history.data && findMemberships(history.data, { filter, search, sport, payments })}
+        items={history.data && findMemberships(history.data, { filter, search, sport, playerId, payments })}
         keyOf={({ enrollment }) => enrollment.enrollment_id}
         renderItem={(membership) => (
           <PlanMembershipCard

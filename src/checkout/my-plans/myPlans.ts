@@ -1,8 +1,8 @@
-import { openCashRequestOf, sessionBalanceTone, sportOf } from '@/checkout/shared/playerHistory';
+import { goodsOf, openCashRequestOf, sessionBalanceTone, sportOf } from '@/checkout/shared/playerHistory';
 import { type EnrollmentSummary, type PaymentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportKey, sports } from '@/core/domain/sports';
 import { type Route } from '@/core/navigation/routes';
-import { isOpen, type ShownPayment } from '@/payments/takenPayments';
+import { type ShownPayment } from '@/payments/takenPayments';
 import { type useTakenPayments } from '@/payments/useTakenPayments';
 
 export type PlanFilter = 'active' | 'pending' | 'history';
@@ -43,17 +43,20 @@ type Choice = {
   search: string;
   /** The name of one of the catalogue. */
   sport?: string;
-  payments?: Pick<ReturnType<typeof useTakenPayments>, 'of'>;
+  playerId?: string;
+  payments?: Omit<ReturnType<typeof useTakenPayments>, 'reload'>;
 };
 
 /** In the order of the history. */
-export function findMemberships(history: PlayerHistory, { filter, search, sport, payments }: Choice): Membership[] {
+export function findMemberships(
+  history: PlayerHistory,
+  { filter, search, sport, playerId, payments }: Choice,
+): Membership[] {
   const query = search.trim().toLowerCase();
-  const takenFor: FindPayment = (enrollment) => {
-    const taken = payments?.of({ enrollment_id: enrollment.enrollment_id });
+  const takenFor: FindPayment = (enrollment) =>
+    payments?.openFor(goodsOf(enrollment, playerId)) ??
     // What the backend has a record of by now may have been loaded before.
-    return taken && (isOpen(taken) || isPending(enrollment)) ? taken : undefined;
-  };
+    (isPending(enrollment) ? payments?.of({ enrollment_id: enrollment.enrollment_id }) : undefined);
   return plansIn(history, filter, takenFor)
     .filter((enrollment) => namesOf(enrollment).includes(query))
     .filter((enrollment) => !sport || sportKey(getPlanSportName(enrollment)) === sportKey(sport))

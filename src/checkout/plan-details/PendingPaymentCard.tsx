@@ -1,3 +1,4 @@
+import { goodsOf } from '@/checkout/shared/playerHistory';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { type Route } from '@/core/navigation/routes';
@@ -7,6 +8,7 @@ import { isPaid } from '@/payments/paymentStatus';
 import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { standings } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
+import { useTakenPayments } from '@/payments/useTakenPayments';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { FormError } from '@/ui/form/FormError';
@@ -36,8 +38,9 @@ export function PendingPaymentCard({
   const { accessToken = '' } = useAuth().session ?? {};
   const { enrollment_id, plan_template_id, plan_name, academy_name } = enrollment;
   const confirm = (payment: Payment) => alert.show(arrivalOf(payment), { icon: 'check' });
+  const payments = useTakenPayments();
   const purchase = usePurchase({
-    goods: { enrollment_id },
+    goods: goodsOf(enrollment, playerId),
     buy: (_choice, payer) =>
       payOnline(
         { enrollment_id },
@@ -56,7 +59,9 @@ export function PendingPaymentCard({
   });
 
   if (purchase.taken) return <TakenPaymentNotice taken={purchase.taken} from={from} onConfirmed={confirm} />;
-  if (purchase.isSettled || enrollment.status !== 'pending_payment') return null;
+  // The backend has heard of it since the plan was loaded.
+  const isSettled = payments.of({ enrollment_id })?.record !== undefined;
+  if (isSettled || enrollment.status !== 'pending_payment') return null;
   return (
     <SectionCard icon="credit-card-clock-outline" title="Payment pending">
       <Text look="cardText">

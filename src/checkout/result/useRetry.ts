@@ -1,3 +1,4 @@
+import { goodsOf } from '@/checkout/shared/playerHistory';
 import { ApiError } from '@/core/api/client';
 import { useAuth } from '@/core/session/AuthProvider';
 import { orSettled } from '@/payments/orSettled';
@@ -40,7 +41,7 @@ export function useRetry({ result, enrollmentId = '', onResult }: RetryOptions) 
   };
 
   const purchase = usePurchase({
-    goods: { enrollment_id: result?.enrollment.enrollment_id ?? enrollmentId },
+    goods: goodsOf(result?.enrollment ?? { enrollment_id: enrollmentId }, playerId),
     asked: result && priceOf(result.payment),
     buy: retry,
     failure: 'Unable to confirm payment. Please try again.',

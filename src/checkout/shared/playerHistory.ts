@@ -2,6 +2,7 @@ import { type EnrollmentStatus } from '@/core/api/records/enrollment';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportKey } from '@/core/domain/sports';
 import { capitalize } from '@/core/format';
+import { type Goods } from '@/payments/takenPayments';
 
 /** Those in force first. */
 export const enrollmentsOf = ({ active_enrollments, past_enrollments }: PlayerHistory) => [
@@ -46,6 +47,18 @@ export function existingPlanOf(history: PlayerHistory, sport: string) {
 }
 
 export type ExistingCheckoutState = NonNullable<ReturnType<typeof existingPlanOf>>;
+
+/**
+ * By what the payment for a purchase is found. One that still awaits it needs none when the same plan was paid for, even
+ * if that purchase has ended.
+ */
+export const goodsOf = (
+  { status, plan_template_id, enrollment_id }: Partial<EnrollmentSummary>,
+  player_id: string | undefined,
+): Goods =>
+  status === 'pending_payment' && plan_template_id && player_id
+    ? { plan_template_id, player_id }
+    : { enrollment_id: enrollment_id ?? '' };
 
 /** What ended before it was in force has no sessions to count. */
 export const hasBalance = ({ status, start_date }: EnrollmentSummary) => status !== 'cancelled' || Boolean(start_date);

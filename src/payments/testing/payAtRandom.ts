@@ -6,6 +6,7 @@ import { Window } from 'happy-dom';
 
 import { ApiError } from '@/core/api/client';
 import { type PlayerProfile } from '@/core/api/records/player';
+import { OvertakenError } from '@/core/session/OvertakenError';
 import { createSessionWorld } from '@/core/session/testing/sessionWorld';
 import { randomFrom } from '@/core/testing/randomFrom';
 import { type PaymentMethod } from '@/payments/payments';
@@ -16,6 +17,7 @@ import {
   lookUpTakenPayments,
   paymentFor,
   takenPayments,
+  unlessSettled,
 } from '@/payments/takenPayments';
 import { phone } from '@/platform/simulatedPhone';
 import { keptAmount, statusOf } from '@backend/domain/payments';
@@ -31,13 +33,13 @@ type Buyer = {
   accessToken: string;
   setActivePlayer: (player: PlayerProfile, accessToken: string) => Promise<void>;
   /** How money stands that was taken, as a screen reads it. */
-  payments: { of: (goods: Goods) => ReturnType<typeof paymentFor> };
+  payments: Record<'of' | 'openFor', (goods: Goods) => ReturnType<typeof paymentFor>>;
 };
 
 type Shop<End> = {
   goods: Goods;
   /** Presses the button. */
-  buy: (method: PaymentMethod) => Promise<End>;
+  buy: (method: PaymentMethod, isShown: () => boolean) => Promise<End>;
   /** What becomes of purchases without this phone. */
   elsewhere: Record<string, () => void>;
   /** Whether the backend knows nothing of what the user has been told. */
@@ -67,9 +69,18 @@ export async function payAtRandom<End>(
   const restart = () => takenPayments.change({ all: undefined, user: undefined });
   let happened: string[] = [];
   let faults = 0;
+  /** Ends when a request, or its answer, goes on. */
+  let late: Promise<void> | undefined;
+  let lateRequest = '';
   const { state, startAs, tokensOf } = createSessionWorld({
     // A request gets lost on its way, or its answer on the way back.
     meet: async (what) => {
+      if (late && what.includes(lateRequest)) {
+        const answer = late;
+        late = undefined;
+        happened.push(`${what}: late`);
+        await answer;
+      }
       const isLost = /^(answer to )?[A-Z]/.test(what) && random() < faults;
       happened.push(isLost ? `${what}: lost` : what);
       if (!isLost) return;
@@ -81,7 +92,8 @@ export async function payAtRandom<End>(
   const { getState, setActivePlayer } = await startAs(who);
   const { accessToken } = getState().session!;
   const { access_token: strangersToken } = await tokensOf(stranger);
-  const payments = { of: (goods: Goods) => paymentFor(goods, takenPayments.getState(), 0) };
+  const of = (goods: Goods) => paymentFor(goods, takenPayments.getState(), 0);
+  const payments = { of, openFor: (goods: Goods) => unlessSettled(of(goods)) };
   const shop = await openShop({ state, accessToken, setActivePlayer, payments });
   const { enrollments, tournamentRegistrations, payments: paid } = state;
   const seeded = structuredClone({ enrollments, tournamentRegistrations, payments: paid });
@@ -107,12 +119,17 @@ export async function payAtRandom<End>(
     });
   };
 
+  let seed = 0;
+  const fails = (what: string) => `${what}, seed ${seed}:\n${happened.join('\n')}`;
+
   /** The user, at the payment sheet. The gateway takes money for an order once, unless two phones pay at the same time. */
   function answerSheet() {
     const sheet = document.querySelector('dialog');
     if (!sheet) return;
     const { order_id } = phone.paymentSheets.at(-1)!;
     const choices = ['pay', 'pay', 'pay', 'fail', 'pay another order', '', 'pay on two phones', 'pay too late'];
+    const isOver = paidOrders.includes(order_id) && !settled.includes(order_id);
+    assert.ok(!isOver && astray().length === 0, fails('a sheet opens for what was paid'));
     const choice = paidOrders.includes(order_id) ? 'fail' : any(choices);
     happened.push(`sheet: ${choice}`);
     const isPaid = ['pay', 'pay on two phones', 'pay too late'].includes(choice);
@@ -146,18 +163,49 @@ export async function payAtRandom<End>(
     return end.catch((failure: unknown) => failure);
   }
 
+  /** How often the user has come to the screen that sells. */
+  let visits = 0;
+
   /** Does what the screen offers. */
-  function press() {
+  function press(): Promise<unknown> {
+    visits += 1;
+    const visit = visits;
+    const isShown = () => visits === visit;
     const taken = payments.of(shop.goods);
-    if (!taken || taken.record) return shop.buy(any(['online', 'online', 'cash']));
+    if (!taken || taken.record) return shop.buy(any(['online', 'online', 'cash']), isShown);
     happened.push(`reads: ${taken.standing}`);
     if (taken.standing !== 'refused') return confirmTakenPayment(taken, accessToken);
     // A press on a screen that doesn't know it yet.
-    if (random() < 0.5) return shop.buy('online');
+    if (random() < 0.5) return shop.buy('online', isShown);
     return forgetTakenPayment(taken, accessToken).then(() => settled.push(taken.confirmation.provider_order_ref));
   }
 
-  for (let seed = 1; seed <= RUNS; seed += 1) {
+  /** A press that is late: the user leaves, presses elsewhere, and perhaps comes back. */
+  async function pressTwice() {
+    let goOn = () => {};
+    if (random() < 0.8) {
+      lateRequest = any(['POST', 'answer to POST', 'answer to POST /payments/intents']);
+      late = new Promise((resolve) => {
+        goOn = resolve;
+      });
+    }
+    const first = press();
+    const visit = visits;
+    const ended = first.catch((failure: unknown) => failure);
+    for (let turns = any([1, 5, 50]); turns > 0; turns -= 1) await setImmediate();
+    late = undefined;
+    // Nobody leaves an open sheet.
+    if (!document.querySelector('dialog')) {
+      happened.push('leaves, and presses elsewhere');
+      await press().catch((failure: unknown) => failure);
+      if (random() < 0.7) visits = visit;
+      faults = 0;
+    }
+    goOn();
+    return ended;
+  }
+
+  for (seed = 1; seed <= RUNS; seed += 1) {
     random = randomFrom(seed);
     happened = [];
     paidOrders = [];
@@ -165,21 +213,17 @@ export async function payAtRandom<End>(
     localStorage.removeItem('kevrando.player.taken-payments');
     restart();
     Object.assign(state, structuredClone(seeded));
-    const fails = (what: string) => `${what}, seed ${seed}:\n${happened.join('\n')}`;
     for (let step = 0; step < STEPS; step += 1) {
       const event = any(Object.keys(events));
       happened.push(`- ${event}`);
       events[event]!();
-      const wasAstray = astray().length > 0;
-      const paidBefore = paidOrders.length;
       faults = any([0, 0.1, 0.2]);
       await lookUpTakenPayments(accessToken);
-      const end = await waitFor(press());
+      const end = await waitFor(random() < 0.3 ? pressTwice() : press());
       faults = 0;
-      assert.ok(!wasAstray || paidOrders.length === paidBefore, fails('paid twice'));
 
       if (end instanceof ApiError) happened.push(end.message);
-      else if (end instanceof Error) throw end;
+      else if (end instanceof Error && !(end instanceof OvertakenError)) throw end;
       else if (end && typeof end === 'object' && !('captured_at' in end)) {
         assert.ok(!shop.isUntrue(end as End), fails('told of something that is not so'));
       }

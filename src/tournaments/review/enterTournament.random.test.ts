@@ -24,11 +24,11 @@ test('whatever fails in whatever order, nobody pays for a place twice or without
     const places = () => state.tournamentRegistrations.filter(({ player_id }) => player_id === player!.id);
     return {
       goods: { tournament_id: tournament.id, player_id: player!.id },
-      buy: async (method) => {
+      buy: async (method, isShown) => {
         const earlier = state.payments.length;
         const shown = price;
         try {
-          return await enterTournament(entrance, { method, price }, { accessToken, isShown: () => true });
+          return await enterTournament(entrance, { method, price }, { accessToken, isShown });
         } catch (error) {
           if (error instanceof PriceChangedError) price = error.price;
           throw error;

@@ -1,6 +1,6 @@
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { confirmTakenPayment, openPaymentFor, PaymentTakenError } from '@/payments/takenPayments';
+import { confirmTakenPayment, readPaymentFor, PaymentTakenError, unlessSettled } from '@/payments/takenPayments';
 
 /** What was given up counts as nothing. */
 export const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>
@@ -10,7 +10,7 @@ type PlaceTarget = Exclude<PaymentTarget, { enrollment_id: string }>;
 
 /** Lets the backend know what this phone has paid for a place without hearing that it arrived, before the place changes. */
 export async function settlePlace(place: PlaceTarget, accessToken: string) {
-  const taken = await openPaymentFor(place);
+  const taken = unlessSettled(await readPaymentFor(place));
   // What the backend has refused for good is for the support.
   if (!taken || taken.refusal !== undefined) return;
   await confirmTakenPayment(taken, accessToken).catch((failure: unknown) => {
