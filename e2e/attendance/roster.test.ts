@@ -59,6 +59,57 @@ test('every mark counts once, with two phones and a network that loses answers',
   assert.equal(marksToday('Imran Shaikh'), 0);
 });
 
+test('whoever was pressed is marked, or named until that has happened', async (t) => {
+  const { signIn, state, fail, loseAnswer, delay, tolerate } = await testApp(t, { startsAt });
+  tolerate('status of 404');
+  const coach = await signIn('coach', '/batches');
+  const { page, press, sees } = coach;
+  const openList = () => press('Open attendance of Under 16, evening');
+  const failed = page.getByRole('status').filter({ hasText: 'Not marked yet' });
+  const isMarked = (name: string) => page.getByRole('button', { name: `Undo ${name}` }).waitFor();
+  await openList();
+
+  const recover = fail('POST /attendance', 503, 'The server rests.');
+  await press('Mark Zoya Sheikh present');
+  await sees('Zoya Sheikh: The server rests.');
+  await press('Mark Imran Shaikh present');
+  await failed.getByText('Zoya Sheikh, Imran Shaikh: The server rests.').waitFor();
+  await press('Go back');
+  await page.getByRole('alertdialog', { name: 'Not marked present' }).getByText('Zoya Sheikh, Imran Shaikh').waitFor();
+  await press('OK');
+
+  await openList();
+  await press('Mark Zoya Sheikh present');
+  await failed.waitFor();
+  recover();
+  await press('Try again');
+  await isMarked('Zoya Sheikh');
+  await failed.waitFor({ state: 'detached' });
+
+  // The answer gets lost, and the mark is gone all the same.
+  loseAnswer('DELETE /attendance/*');
+  await press('Undo Zoya Sheikh');
+  await press('Undo check-in');
+  await sees('Attendance removed for Zoya Sheikh.');
+
+  // Another phone has taken the mark back meanwhile, and made a new one.
+  await press('Mark Zoya Sheikh present');
+  await isMarked('Zoya Sheikh');
+  const mark = state.attendance.at(-1)!;
+  state.attendance = [...state.attendance.slice(0, -1), { ...mark, id: state.newId() }];
+  await press('Undo Zoya Sheikh');
+  await press('Undo check-in');
+  await sees('Zoya Sheikh has been marked present again meanwhile.');
+  await isMarked('Zoya Sheikh');
+
+  // Who goes back at once finds the last mark there, too.
+  delay('POST /attendance', 1000);
+  await press('Mark Imran Shaikh present');
+  await press('Go back');
+  await page.waitForURL('/batches');
+  await sees(/^2 players$/);
+});
+
 test('a long list can be searched while it loads, and ends with everyone in it', async (t) => {
   const { signIn, state, delay } = await testApp(t, { startsAt });
   const owner = await signIn('ownerOfTwo', '/batches');

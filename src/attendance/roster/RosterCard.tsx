@@ -12,7 +12,7 @@ import { isMarked, type RosterRow } from './rosterRules';
 import { type Press } from './useMarking';
 
 type RosterCardProps = {
-  row: RosterRow & { press?: Press };
+  row: RosterRow & { press?: Press['state'] };
   /** The marks of another day stay as they are. */
   isLocked: boolean;
   onMark: (row: RosterRow) => void;

@@ -15,6 +15,7 @@ import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
+import { FailedMarks } from './FailedMarks';
 import { RosterCard } from './RosterCard';
 import { collapsePlayerEnrollments, isMarked, isShown, type RosterFilter, type RosterRow } from './rosterRules';
 import { SessionCard } from './SessionCard';
@@ -41,8 +42,9 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
 
   const roster = useSessionRoster(ids, search);
   const { session, items, newestPage, edit, reload, remaining, hasMore } = roster;
-  const undo = useUndo({ edit, show, showError });
-  const { presses, markPresent } = useMarking(ids, {
+  const undo = useUndo(ids, { edit, reload, show, showError });
+  const { presses, failed, markPresent, retry } = useMarking(ids, {
+    items,
     isPartial: hasMore || search !== '' || roster.isLoading,
     edit,
     reload,
@@ -55,7 +57,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
 
   const rows = (session ? collapsePlayerEnrollments(items, sport) : []).map((row) => ({
     ...row,
-    press: presses[row.id]?.press,
+    press: presses[row.player_id]?.state,
   }));
   const underWay = rows.filter((row) => row.press === 'sent' && !isMarked(row)).length;
   const isFiltered = search !== '' || filter !== 'all';
@@ -115,6 +117,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
         />
         <ChoiceRow choices={filters} chosen={filter} onChoose={setFilter} />
       </ListScreen>
+      {failed.length > 0 && <FailedMarks failed={failed} onRetry={retry} />}
       {undo.element}
       {element}
     </>

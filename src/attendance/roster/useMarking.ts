@@ -1,25 +1,31 @@
 import { notifyManager } from '@tanstack/react-query';
-import { useNavigation } from 'expo-router';
-import { useState, useSyncExternalStore } from 'react';
+import { useFocusEffect, useNavigation } from 'expo-router';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 
+import { countLateMark } from '@/attendance/shared/lateMarks';
 import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
-import { operationsApi } from '@/core/api/operationsApi';
-import { unlessDone } from '@/core/data/unlessDone';
 import { watchLoginChange } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
 import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alertDialog';
 
-import { marked, type RosterPage, type RosterRow, withRow } from './rosterRules';
-import { findMark, type SessionIds } from './useSessionRoster';
+import { type FailedMark, namesByReason } from './FailedMarks';
+import { makeMark } from './playerMark';
+import { isMarked, type RosterPage, type RosterRow, withRow } from './rosterRules';
+import { type SessionIds } from './useSessionRoster';
 
-/** What has become of a press that has not made a mark yet. */
-export type Press = 'sent' | 'failed';
+/** One that has not made a mark yet. */
+export type Press = { row: RosterRow; state: 'sent' } | FailedMark;
 
-type Presses = Partial<Record<string, { name: string; press: Press }>>;
+/** By the player. */
+type Presses = Partial<Record<string, Press>>;
+
+const failedIn = (presses: Presses) => Object.values(presses).filter((press) => press?.state === 'failed');
 
 type MarkingOptions = {
+  /** Who is listed by now. */
+  items: RosterRow[];
   /** The list may lack plans of those whom it shows: they are on a later page, or a search leaves them out. */
   isPartial: boolean;
   edit: (change: (pages: RosterPage[]) => RosterPage[]) => void;
@@ -29,63 +35,56 @@ type MarkingOptions = {
 };
 
 /**
- * Marks players present, each by a request of its own: nobody waits for the one before, and a press counts at once.
- * Where one fails, its row says so until the next try.
+ * Marks players present, each by a request of its own: nobody waits for the one before, and a press counts at once. One
+ * that fails is kept until the player is marked, by another try or by another phone.
  */
-export function useMarking(session: SessionIds, { isPartial, edit, reload, show, showError }: MarkingOptions) {
+export function useMarking(session: SessionIds, { items, isPartial, edit, reload, show, showError }: MarkingOptions) {
   const screen = useNavigation();
   const { accessToken } = useAuth().session ?? {};
   const [{ getState, change, subscribe }] = useState(() => createStore<Presses>({}));
   const presses = useSyncExternalStore(subscribe, getState);
 
+  useEffect(() => {
+    const settled = items.filter((row) => isMarked(row) && getState()[row.player_id]?.state === 'failed');
+    if (settled.length > 0) change(Object.fromEntries(settled.map(({ player_id }) => [player_id, undefined])));
+  }, [items, getState, change]);
+  useFocusEffect(() => () => tellOfFailures(getState()));
+
   const markPresent = (row: RosterRow) => {
-    const { id, player_name: name } = row;
-    if (!accessToken || getState()[id]?.press === 'sent') return;
-    change({ [id]: { name, press: 'sent' } });
+    const { id, player_id, player_name: name } = row;
+    if (!accessToken || getState()[player_id]?.state === 'sent') return;
+    change({ [player_id]: { row, state: 'sent' } });
     const isForAnother = watchLoginChange();
     /** Together with the list, whose own news comes a moment later. */
-    const end = (press?: Presses[string]) =>
+    const end = (press?: Press) =>
       notifyManager.schedule(() => {
-        change({ [id]: press });
-        if (!screen.isFocused() && !isForAnother()) tellOfFailures(getState());
+        change({ [player_id]: press });
+        if (screen.isFocused()) return;
+        countLateMark();
+        if (!isForAnother()) tellOfFailures(getState());
       });
-    sendMark(session, row, accessToken, isPartial).then(
+    makeMark(session, row, accessToken, isPartial).then(
       (now) => {
         edit((pages) => withRow(pages, now, id));
         end();
         if (screen.isFocused()) show(`${name} marked present.`);
       },
-      (reason: unknown) => {
-        end({ name, press: 'failed' });
-        if (screen.isFocused()) showError(errorText(reason, 'Unable to mark attendance.'));
-        if (reason instanceof ApiError && reason.status === 409) void reload();
+      (error: unknown) => {
+        const reason = errorText(error, 'Unable to mark attendance.');
+        end({ row, state: 'failed', reason });
+        if (screen.isFocused()) showError(`${name}: ${reason}`);
+        if (error instanceof ApiError && error.status === 409) void reload();
       },
     );
   };
 
-  return { presses, markPresent };
+  const failed = failedIn(presses);
+  return { presses, failed, markPresent, retry: () => failed.forEach(({ row }) => markPresent(row)) };
 }
 
-/**
- * A player is marked once, however many plans they have. An answer can get lost, and another phone be faster: what counts
- * is whether the player has a mark afterwards.
- */
-async function sendMark(session: SessionIds, row: RosterRow, accessToken: string, isPartial: boolean) {
-  const { academyId: academy_id, batchId: batch_id, sessionId: session_id } = session;
-  const earlier = isPartial && (await findMark(session, row, accessToken));
-  if (earlier) return earlier;
-  const records = [{ session_id, enrollment_id: row.id, status: 'present' as const }];
-  const send = async () => {
-    const [mark] = await operationsApi.markAttendance({ academy_id, batch_id, records }, accessToken);
-    if (mark?.session_id === session_id) return marked(row, mark);
-    throw new ApiError('Attendance was returned for a different batch session. Please try again.', 409);
-  };
-  return unlessDone(send(), () => findMark(session, row, accessToken));
-}
-
-/** Who has left the screen hears once who is still without a mark. */
+/** Who leaves the screen hears who is still without a mark, once none is under way any more. */
 function tellOfFailures(presses: Presses) {
-  const left = Object.values(presses).filter((one) => one !== undefined);
-  if (left.length === 0 || left.some(({ press }) => press === 'sent')) return;
-  showAlert('Not marked present', left.map(({ name }) => name).join('\n'));
+  const failed = failedIn(presses);
+  const isUnderWay = Object.values(presses).some((press) => press?.state === 'sent');
+  if (failed.length > 0 && !isUnderWay) showAlert('Not marked present', namesByReason(failed));
 }

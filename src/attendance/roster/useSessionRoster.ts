@@ -1,3 +1,4 @@
+import { useLateMarks } from '@/attendance/shared/lateMarks';
 import { ApiError } from '@/core/api/client';
 import { operationsApi } from '@/core/api/operationsApi';
 import { useLoad } from '@/core/data/useLoad';
@@ -5,21 +6,19 @@ import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { isMarked, type RosterPage, type RosterRow } from './rosterRules';
+import { type RosterPage, type RosterRow } from './rosterRules';
 
 export type SessionIds = { academyId: string; batchId: string; sessionId: string };
 
 type RosterOptions = NonNullable<Parameters<typeof operationsApi.listBatchAttendanceRoster>[4]>;
 
-async function loadRows({ academyId, batchId, sessionId }: SessionIds, accessToken: string, options: RosterOptions) {
+export async function loadRows(
+  { academyId, batchId, sessionId }: SessionIds,
+  accessToken: string,
+  options: RosterOptions,
+) {
   const roster = await operationsApi.listBatchAttendanceRoster(academyId, batchId, sessionId, accessToken, options);
   return { ...roster, data: roster.data.map((item): RosterRow => ({ ...item, id: item.enrollment_id })) };
-}
-
-/** The mark that a player has in a session, whichever plan it was made for. */
-export async function findMark(session: SessionIds, { player_id, player_name }: RosterRow, accessToken: string) {
-  const { data } = await loadRows(session, accessToken, { q: player_name, page: 1, page_size: 100 });
-  return data.find((row) => row.player_id === player_id && isMarked(row));
 }
 
 async function loadRosterPage(
@@ -28,7 +27,7 @@ async function loadRosterPage(
   batchId: string,
   sessionId: string,
   accessToken: string,
-  { q }: { q: string },
+  { q }: { q: string; lateMarks: number },
 ): Promise<RosterPage> {
   const [roster, marks] = await Promise.all([
     loadRows({ academyId, batchId, sessionId }, accessToken, { page, page_size: 25, q }),
@@ -51,10 +50,10 @@ async function loadSession(academyId: string, batchId: string, sessionId: string
 /** The players of a session whom the search finds, page by page, and the session itself. */
 export function useSessionRoster({ academyId, batchId, sessionId }: SessionIds, search: string) {
   const { accessToken } = useAuth().session ?? {};
-  const q = useSettledText(search);
+  const wanted = { q: useSettledText(search), lateMarks: useLateMarks() };
   const failure = 'Unable to load attendance.';
   const session = useLoad(loadSession, accessToken && [academyId, batchId, sessionId, accessToken], { failure });
-  const roster = usePagedList(loadRosterPage, accessToken && [academyId, batchId, sessionId, accessToken, { q }], {
+  const roster = usePagedList(loadRosterPage, accessToken && [academyId, batchId, sessionId, accessToken, wanted], {
     failure,
     moreFailure: 'Unable to load more players.',
   });

@@ -1,30 +1,40 @@
-import { operationsApi } from '@/core/api/operationsApi';
-import { removeOnce } from '@/core/data/removeOnce';
+import { errorText } from '@/core/api/errorText';
 import { useAction } from '@/core/data/useAction';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 
+import { removeMark } from './playerMark';
 import { type RosterPage, type RosterRow, unmarked, withRow } from './rosterRules';
+import { type SessionIds } from './useSessionRoster';
 
 type UndoOptions = {
   edit: (change: (pages: RosterPage[]) => RosterPage[]) => void;
+  reload: () => Promise<unknown>;
   show: (message: string) => void;
   showError: (message: string) => void;
 };
 
 /** Takes a mark back, once the coach has agreed. */
-export function useUndo({ edit, show, showError }: UndoOptions) {
-  const { accessToken } = useAuth().session ?? {};
+export function useUndo(session: SessionIds, { edit, reload, show, showError }: UndoOptions) {
+  const { accessToken = '' } = useAuth().session ?? {};
   const undo = useAction(
     async (row: RosterRow) => {
-      await removeMark(row.attendance_record_id, accessToken);
-      edit((pages) => withRow(pages, unmarked(row)));
-      return row.player_name;
+      const { newer } = await removeMark(session, row, accessToken);
+      edit((pages) => withRow(pages, newer ?? unmarked(row), row.id));
+      return { name: row.player_name, isMarkedAgain: newer !== undefined };
     },
     {
-      failure: 'Unable to undo attendance.',
-      onFailure: showError,
-      onDone: (name) => show(`Attendance removed for ${name}.`),
+      failure: ({ player_name }) => player_name,
+      explain: (reason, name) => `${name}: ${errorText(reason, 'Unable to undo attendance.')}`,
+      onFailure: (reason) => {
+        showError(reason);
+        // Nobody knows whether the mark is still there.
+        void reload();
+      },
+      onDone: ({ name, isMarkedAgain }) => {
+        if (isMarkedAgain) showError(`${name} has been marked present again meanwhile.`);
+        else show(`Attendance removed for ${name}.`);
+      },
     },
   );
   return useQuestion((row: RosterRow) => ({
@@ -37,10 +47,4 @@ export function useUndo({ edit, show, showError }: UndoOptions) {
     staysOnFailure: true,
     onConfirm: () => undo.run(row),
   }));
-}
-
-/** One that is gone has been removed by another phone, or by a press whose answer got lost. */
-async function removeMark(markId: string | null, accessToken: string | undefined) {
-  if (!markId || !accessToken) return;
-  await removeOnce(() => operationsApi.undoAttendance(markId, accessToken));
 }

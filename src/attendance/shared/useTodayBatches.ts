@@ -3,9 +3,14 @@ import { useLoad } from '@/core/data/useLoad';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 
+import { useLateMarks } from './lateMarks';
 import { parseAcademySports, todayBatchRows } from './todayBatches';
 
-const loadToday = async (academyId: string, accessToken: string, { session_date }: { session_date: string }) => {
+const loadToday = async (
+  academyId: string,
+  accessToken: string,
+  { session_date }: { session_date: string; lateMarks: number },
+) => {
   const [batches, sessions, marks] = await Promise.all([
     operationsApi.listBatches(academyId, accessToken),
     operationsApi.listSessions(academyId, accessToken, { session_date }),
@@ -17,7 +22,8 @@ const loadToday = async (academyId: string, accessToken: string, { session_date 
 /** The academy's batches, and who comes to them on this day: today. They load at each return to the screen. */
 export function useTodayBatches(session_date: string, failure: string) {
   const { academyId, accessToken, academySportType } = useAuth().session ?? {};
-  const today = useLoad(loadToday, academyId && accessToken && [academyId, accessToken, { session_date }], {
+  const wanted = { session_date, lateMarks: useLateMarks() };
+  const today = useLoad(loadToday, academyId && accessToken && [academyId, accessToken, wanted], {
     failure,
     when: useIsWanted(),
   });
