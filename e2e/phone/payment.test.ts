@@ -13,8 +13,11 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
   const app = await startAndroidApp({ edition: 'player', api: server.addresses.api });
   t.after(server.close);
   t.after(app.stop);
-  const orderInSheet = () => {
-    const [, options] = app.deeds.findLast(([what]) => what === 'opens the payment sheet')!;
+  /** The order for which the payment sheet opens, once it has done so this often. */
+  const openedFor = async (times: number) => {
+    const sheets = () => app.deeds.filter(([what]) => what === 'opens the payment sheet');
+    for (let turn = 0; turn < 500 && sheets().length < times; turn += 1) await app.quiet();
+    const [, options] = sheets()[times - 1]!;
     return (options as { order_id: string }).order_id;
   };
 
@@ -22,7 +25,7 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
   await signIn(app, 'guardian');
   await app.open(`/checkout?academyId=${academyId('deccan')}&planId=${planId('deccan', 'Football Month')}`);
   await app.press('CONTINUE TO PAYMENT • ₹2,800');
-  const order = orderInSheet();
+  const order = await openedFor(1);
   // As the gateway's own package tells it.
   const error = { code: 'BAD_REQUEST_ERROR', description: 'Your bank declined it.', reason: 'payment_failed' };
   app.emit('Razorpay::PAYMENT_ERROR', { code: 5, description: JSON.stringify({ error }) });
@@ -30,10 +33,11 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
   await app.sees('Your bank declined it.');
 
   await app.press('RETRY PAYMENT');
+  await openedFor(2);
   app.emit('Razorpay::PAYMENT_ERROR', { code: 0, description: 'undefined' });
   await app.sees('Payment was cancelled. You can retry when ready.');
   await app.press('RETRY PAYMENT');
-  assert.equal(orderInSheet(), order);
+  assert.equal(await openedFor(3), order);
   app.emit('Razorpay::PAYMENT_SUCCESS', {
     razorpay_payment_id: 'pay_1',
     razorpay_order_id: order,

@@ -15,6 +15,8 @@ type PurchaseOptions<Args extends unknown[], End> = Omit<
   failure: string;
   /** What is bought, and for whom. */
   goods: Goods;
+  /** Another one begins afresh, without the last one's price and error. It is told by the goods, unless those change by themselves. */
+  subject?: string;
   /** What the seller asks for it. Nothing where the screen names no price. */
   asked?: Price;
   takesCash?: boolean;
@@ -27,6 +29,7 @@ type PurchaseOptions<Args extends unknown[], End> = Omit<
 /** The press that pays, wherever there is one: its price, its method, and what may come in between. */
 export function usePurchase<Args extends unknown[], End>({
   goods,
+  subject: named,
   asked = { price_minor: 0 },
   takesCash = false,
   buy,
@@ -37,7 +40,7 @@ export function usePurchase<Args extends unknown[], End>({
 }: PurchaseOptions<Args, End>) {
   const screen = useNavigation();
   const payments = useTakenPayments();
-  const subject = Object.values(goods).join(' ');
+  const subject = named ?? Object.values(goods).join(' ');
 
   /** What an order costs that was opened before the price changed. */
   const [changed, setChanged] = useState<{ subject: string; price: Price }>();

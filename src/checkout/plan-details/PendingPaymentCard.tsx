@@ -41,6 +41,7 @@ export function PendingPaymentCard({
   const payments = useTakenPayments();
   const purchase = usePurchase({
     goods: goodsOf(enrollment, playerId),
+    subject: enrollment_id,
     buy: (_choice, payer) =>
       payOnline(
         { enrollment_id },

@@ -42,6 +42,7 @@ export function useRetry({ result, enrollmentId = '', onResult }: RetryOptions) 
 
   const purchase = usePurchase({
     goods: goodsOf(result?.enrollment ?? { enrollment_id: enrollmentId }, playerId),
+    subject: enrollmentId,
     asked: result && priceOf(result.payment),
     buy: retry,
     failure: 'Unable to confirm payment. Please try again.',
