@@ -37,7 +37,8 @@ export function PushNotificationManager() {
   }, [isActive, login]);
 
   useEffect(() => {
-    if (!isActive || !session) return undefined;
+    // One that has run out is about to get a successor, which would be registered once more.
+    if (!isActive || !session || session.expiresAt <= Date.now()) return undefined;
     return keepDeviceRegistered(session.accessToken);
   }, [isActive, session]);
 
