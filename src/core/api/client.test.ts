@@ -6,7 +6,7 @@ import { setImmediate as nextTurn } from 'node:timers/promises';
 
 import { API_BASE_URL } from '@/core/config';
 
-import { ApiError, apiRequest, apiRequestWithMeta, setUnauthorizedHandler } from './client';
+import { ApiError, apiRequest, apiRequestWithMeta, setTokenHandler, setUnauthorizedHandler } from './client';
 
 /** What went out since the test began; each waits for the answer that the test gives it. */
 let sent: { signal: AbortSignal; answer: (response: Response) => void; fail: (reason: Error) => void }[];
@@ -33,6 +33,7 @@ afterEach(async () => {
   await nextTurn();
   mock.reset();
   setUnauthorizedHandler();
+  setTokenHandler();
 });
 
 test('callers that ask for the same at the same time share one exchange', async () => {
@@ -63,6 +64,16 @@ test('different questions are asked apart, and every write is sent', () => {
   void apiRequest('/plans', { method: 'POST' });
   void apiRequest('/plans', { method: 'DELETE' });
   assert.equal(sent.length, 8);
+});
+
+test('those who have waited for a new token share an exchange with those who come with it', async () => {
+  setTokenHandler(async (token) => (token === 'old' ? 'new' : token));
+  const answers = Promise.all(['old', 'old', 'new'].map((accessToken) => apiRequest('/plans', { accessToken })));
+  assert.equal(sent.length, 0);
+  await nextTurn();
+  assert.equal(sent.length, 1);
+  sent[0]!.answer(data('plans'));
+  assert.deepEqual(await answers, ['plans', 'plans', 'plans']);
 });
 
 test('after a write, nobody gets an answer that was asked for before it', async () => {

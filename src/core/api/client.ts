@@ -44,6 +44,9 @@ export function setTokenHandler(handler?: TokenHandler) {
   tokenHandler = handler;
 }
 
+/** Also for what goes to the backend by another way than a request. */
+export const newestToken = (accessToken: string) => tokenHandler?.(accessToken) ?? accessToken;
+
 let forbiddenHandler: (() => void) | undefined;
 
 /** Hears of each request that its login may not make: its rights may have changed. */
@@ -65,10 +68,9 @@ type Result = 'data' | 'meta';
 const inFlight = new Map<string, Promise<unknown>>();
 
 function request(result: Result, path: string, options: RequestOptions = {}) {
-  const { accessToken } = options;
-  const newest = (accessToken && tokenHandler?.(accessToken)) || accessToken;
-  const send = (token?: string) => share(result, path, { ...options, accessToken: token });
-  return typeof newest === 'object' ? newest.then(send) : send(newest);
+  const token = options.accessToken && newestToken(options.accessToken);
+  const send = (accessToken?: string) => share(result, path, { ...options, accessToken });
+  return typeof token === 'object' ? token.then(send) : send(token);
 }
 
 /** Callers that ask for the same at the same time share one exchange. */

@@ -1,3 +1,4 @@
+import { newestToken } from '@/core/api/client';
 import { mediaHeaders } from '@/core/api/mediaHeaders';
 import { resolveMediaUrl } from '@/core/config';
 import { OvertakenError } from '@/core/session/OvertakenError';
@@ -20,7 +21,7 @@ export async function openProtectedMedia(reference: string, accessToken: string,
   const hasLoginEnded = watchLoginEnd();
   const target = `${await documentFolderIn(cacheFolder)}${newStamp()}-${safeName(fileName)}`;
 
-  const { status, contentType } = await downloadFile(url, target, mediaHeaders(url, accessToken));
+  const { status, contentType } = await downloadFile(url, target, mediaHeaders(url, await newestToken(accessToken)));
   if (hasLoginEnded()) {
     await deleteFile(target);
     throw new OvertakenError();
