@@ -32,3 +32,31 @@ test('the splash leads on when its bar is full, but not at once when the login e
   await page.clock.runFor(1);
   await page.waitForURL('/welcome');
 });
+
+test('the brand moves on without a jump when the login has been renewed behind it', async (t) => {
+  const { signIn, state, delay } = await testApp(t);
+  state.accessTokenSeconds = 1;
+  const { page } = await signIn('guardian');
+  await page.waitForURL('/home');
+  await page.waitForTimeout(1100);
+
+  delay('POST /auth/refresh', 800);
+  await page.addInitScript(() => {
+    const opacities: number[] = [];
+    Object.assign(globalThis, { opacities });
+    let end = Infinity;
+    setInterval(() => {
+      const word = [...document.querySelectorAll('#root div')].find(({ innerHTML }) => innerHTML === 'KEVRANDO');
+      if (word) end = Math.min(end, Date.now() + 1500);
+      if (end < Infinity && Date.now() < end) opacities.push(word ? Number(getComputedStyle(word).opacity) : -1);
+    }, 10);
+  });
+  await page.goto('/');
+  await page.waitForURL('/home');
+  const opacities = await page.evaluate<number[]>('opacities');
+  assert.equal(opacities.at(-1), 1);
+  assert.deepEqual(
+    opacities,
+    opacities.toSorted((one, other) => one - other),
+  );
+});
