@@ -25,6 +25,8 @@ test('an owner adds a coach once although answers get lost, and the coach lands 
   const { token } = state.staffInvitations.findLast(({ staff_id }) => staff_id === records[0]!.id)!;
   await sees(`${token!.slice(0, 12)}...`);
   await press('Done');
+  await sees('Close without a copy? Nobody can see this token again.');
+  await press('Close without a copy');
   await page.waitForURL('/partner-staff**');
   await sees('Invited Coach');
 
@@ -41,6 +43,25 @@ test('an owner adds a coach once although answers get lost, and the coach lands 
   await coach.press('Create login and accept');
   await coach.page.waitForURL('/home');
   assert.equal(records[0]!.status, 'active');
+});
+
+test('a token that comes after the manager has left the form waits on the staff list until it was seen', async (t) => {
+  const { signIn, hang } = await testApp(t);
+  const { page, press, fillAll, sees, seesNo, goTo } = await signIn('owner', '/partner-staff');
+  await press('Invite new staff');
+  await fillAll({ 'Email address': 'late@example.com', 'Mobile number': '9812345679' });
+  const arrive = hang('POST */invites');
+  const sent = page.waitForRequest('**/invites');
+  await press('GENERATE INVITE');
+  await sent;
+  await goTo('/partner-staff');
+  arrive();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await press('Show token');
+  await press('Copy full token');
+  await press('Done');
+  await sees('Roster');
+  await seesNo('Invite token ready');
 });
 
 test('a token with a sign-in on the way lets in whom it is for, and nobody else', async (t) => {

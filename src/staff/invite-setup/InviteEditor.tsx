@@ -10,7 +10,9 @@ import { formatRoleLabel, givenRoles } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { sportChoices } from '@/staff/shared/academySports';
+import { InviteGeneratedModal } from '@/staff/shared/InviteGeneratedModal';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
+import { keepInvite } from '@/staff/shared/unseenInvites';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StackRow } from '@/ui/card/StackRow';
@@ -27,7 +29,6 @@ import { spacing } from '@/ui/theme/theme';
 
 import { ContactFields } from './ContactFields';
 import { contactComplaint, inviteFormOf, isComplete, newMemberOf } from './inviteForm';
-import { InviteGeneratedModal } from './InviteGeneratedModal';
 import { getInviteErrorTitle } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
@@ -55,7 +56,10 @@ export function InviteEditor({ header, academyId, accessToken, params, offeredSp
       // It is saved, whatever becomes of the invitation.
       put(form);
       setIsAdded(true);
-      return isInvited ? inviting.invite(details, accessToken) : undefined;
+      if (!isInvited) return undefined;
+      const sent = await inviting.invite(details, accessToken);
+      keepInvite(academyId, sent);
+      return sent;
     },
     check: (form, _isInvited: boolean) => contactComplaint(form),
     failure: 'Unable to save staff.',

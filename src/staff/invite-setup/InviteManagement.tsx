@@ -8,11 +8,14 @@ import { useTime } from '@/core/data/useTime';
 import { type GivenRole } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
+import { useAuth } from '@/core/session/AuthProvider';
+import { InviteGeneratedModal } from '@/staff/shared/InviteGeneratedModal';
 import { hasJoined } from '@/staff/shared/loadMember';
 import { MemberCard } from '@/staff/shared/MemberCard';
-import { removeMember } from '@/staff/shared/removeMember';
+import { canRemove, removeMember } from '@/staff/shared/removeMember';
 import { SportTags } from '@/staff/shared/SportTags';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
+import { keepInvite } from '@/staff/shared/unseenInvites';
 import { Button } from '@/ui/button/Button';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -27,7 +30,6 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { InviteGeneratedModal } from './InviteGeneratedModal';
 import { formatInviteExpiry, getInviteErrorTitle } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
@@ -73,6 +75,7 @@ const words = {
 export function InviteManagement({ header, academyId, accessToken, member, staffFrom, load }: InviteManagementProps) {
   const router = useRouter();
   const now = useTime();
+  const canRevoke = canRemove(useAuth().session?.staffRole, member);
   const alert = useTopAlert();
   const [inviting] = useState(() => createInviting(academyId, member));
   const [invite, setInvite] = useState<StaffInvite>();
@@ -88,6 +91,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
         { full_name, email, phone, staff_role, assigned_sports, permissions: permissions ?? {} },
         accessToken,
       );
+      keepInvite(academyId, sent);
       setInvite(sent);
       await load.reload();
     },
@@ -122,6 +126,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
               </StackRow>
               <InfoRow label={text.state[0]} value={text.state[1]} />
               <Notice>{text.note}</Notice>
+              {!canRevoke && <Notice>Only the academy’s owner can revoke the invite of an administrator.</Notice>}
             </>
           ) : (
             <Notice icon="key-outline" title="No invite generated">
@@ -137,22 +142,24 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
           <PermissionRows role={staff_role} permissions={permissions} />
         </SectionCard>
       </AppScreen>
-      <ActionBar>
-        {has_active_invite ? (
-          <Button tone="danger" icon="cancel" onPress={question.ask}>
-            Revoke invite
-          </Button>
-        ) : (
-          <Button
-            icon={member.has_login ? 'send-outline' : 'key-plus'}
-            loading={generation.isRunning}
-            loadingLabel="Sending invite"
-            onPress={generation.run}
-          >
-            {text.invite}
-          </Button>
-        )}
-      </ActionBar>
+      {(!has_active_invite || canRevoke) && (
+        <ActionBar>
+          {has_active_invite ? (
+            <Button tone="danger" icon="cancel" onPress={question.ask}>
+              Revoke invite
+            </Button>
+          ) : (
+            <Button
+              icon={member.has_login ? 'send-outline' : 'key-plus'}
+              loading={generation.isRunning}
+              loadingLabel="Sending invite"
+              onPress={generation.run}
+            >
+              {text.invite}
+            </Button>
+          )}
+        </ActionBar>
+      )}
       <InviteGeneratedModal invite={invite} onCopy={() => alert.show('Invite token copied.')} onDone={leave} />
       {question.element}
       {alert.element}

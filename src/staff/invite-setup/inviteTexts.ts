@@ -24,6 +24,3 @@ export const formatContactDisplay = (email?: string | null, phone?: string | nul
 
 export const getInviteErrorTitle = (reason: string) =>
   /email|mobile|phone|contact/i.test(reason) ? 'Check contact details' : 'Could not complete action';
-
-/** A token is shown in part alone: whoever reads it over a shoulder must not be able to use it. */
-export const formatVisibleToken = (token: string) => (token.length > 12 ? `${token.slice(0, 12)}...` : token);

@@ -7,7 +7,11 @@ type World = Pick<typeof staffApi, 'listStaff' | 'createStaff' | 'removePendingS
 /** Nobody knows whether the request has arrived. */
 const isUncertain = (failure: unknown) =>
   failure instanceof ApiError && (failure.status === 0 || failure.status >= 500);
+const isForbidden = (failure: unknown) => failure instanceof ApiError && failure.status === 403;
 const isConflict = (failure: unknown) => failure instanceof ApiError && failure.status === 409;
+
+const ONLY_OWNER =
+  'The answer to an earlier try got lost, and with it the token. Ask the academy’s owner to revoke that invite, then send a new one.';
 
 /**
  * Adds one person to the staff of an academy, and invites that person: each once, however often it is tried. A conflict
@@ -33,16 +37,23 @@ export function createInviting(academyId: string, known?: StaffMember, api: Worl
     }
   }
 
+  const remove = (id: string, accessToken: string) =>
+    api.removePendingStaff(academyId, id, accessToken).catch((failure: unknown) => {
+      throw isForbidden(failure) ? new ApiError(ONLY_OWNER, 403) : failure;
+    });
+
   /** In place of what an earlier try has left. Whom somebody else has invited meanwhile stays invited. */
   async function addAnew(details: NewStaffMember, accessToken: string) {
     ownId = member?.id ?? ownId;
     const staff = await api.listStaff(academyId, accessToken);
+    // Two drafts without an address, or without a number, are two people.
+    const isSame = (one?: string | null, other?: string | null) => Boolean(one) && one === other;
     const isLeft = ({ id, has_active_invite, email, phone }: StaffMember) =>
-      id === ownId || (!has_active_invite && (email === details.email || phone === details.phone));
+      id === ownId || (!has_active_invite && (isSame(email, details.email) || isSame(phone, details.phone)));
     const left = staff.find((one) => one.status === 'pending' && isLeft(one));
     // The next try begins here, should the removal's answer get lost.
     member = undefined;
-    if (left) await api.removePendingStaff(academyId, left.id, accessToken);
+    if (left) await remove(left.id, accessToken);
     member = await api.createStaff(academyId, details, accessToken);
     wasLost = false;
     return member;

@@ -1,7 +1,8 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type StaffMember } from '@/core/api/records/staff';
+import { type StaffInvite, type StaffMember } from '@/core/api/records/staff';
 import { staffApi } from '@/core/api/staffApi';
 import { useLoad } from '@/core/data/useLoad';
 import { academyLabel } from '@/core/domain/academyViews';
@@ -10,10 +11,14 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { hasAcademyPermission } from '@/core/session/roles';
+import { InviteGeneratedModal } from '@/staff/shared/InviteGeneratedModal';
+import { canRemove } from '@/staff/shared/removeMember';
 import { openInviteSetup, openStaffProfile } from '@/staff/shared/staffRoutes';
+import { useUnseenInvite } from '@/staff/shared/unseenInvites';
 import { Button } from '@/ui/button/Button';
 import { SignInCard } from '@/ui/loading/SignInCard';
 import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -21,7 +26,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { spacing } from '@/ui/theme/theme';
 
-import { canRemove, countStaff, listedStaff } from './rosterRules';
+import { countStaff, listedStaff } from './rosterRules';
 import { StaffFigures } from './StaffFigures';
 import { StaffRosterCard } from './StaffRosterCard';
 import { useStaffMenu } from './useStaffMenu';
@@ -70,6 +75,9 @@ function Roster() {
     when: useIsWanted(),
   });
   const { open: openMenu, element: menu } = useStaffMenu(from, staff);
+  const alert = useTopAlert();
+  const unseen = useUnseenInvite(academyId);
+  const [shown, setShown] = useState<StaffInvite>();
   const members = staff.data && listedStaff(staff.data);
   const isApproved = academyOnboardingStatus === 'approved';
 
@@ -99,6 +107,16 @@ function Roster() {
           subtitle={`${academyLabel(academyName)} · ${isApproved ? 'Approved' : 'Pending review'}`}
           onBack={() => navigateBack(router, from, isApproved ? '/(coach)/home' : '/academy-under-review')}
         />
+        {unseen && (
+          <StateCard
+            icon="key-outline"
+            title="Invite token ready"
+            body="It came after you had left the form, and can be seen once."
+            actionLabel="Show token"
+            actionIcon="eye-outline"
+            onAction={() => setShown(unseen)}
+          />
+        )}
         <StaffFigures {...(members && countStaff(members))} />
         <HeadingText look="sectionTitle">Roster</HeadingText>
       </ListScreen>
@@ -124,6 +142,12 @@ function Roster() {
         </View>
       </ActionBar>
       {menu}
+      <InviteGeneratedModal
+        invite={shown}
+        onCopy={() => alert.show('Invite token copied.')}
+        onDone={() => setShown(undefined)}
+      />
+      {alert.element}
     </View>
   );
 }

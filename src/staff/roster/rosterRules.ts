@@ -27,10 +27,6 @@ const roleIcons: Partial<Record<StaffRole, IconName>> = {
 };
 export const roleIcon = (role: StaffRole) => roleIcons[role] ?? 'account-tie-outline';
 
-/** An administrator removes no other one. */
-export const canRemove = (remover: StaffRole | undefined, { staff_role }: StaffMember) =>
-  remover === 'academy_owner' || (remover === 'academy_admin' && staff_role !== 'academy_admin');
-
 export type Removal = {
   icon: IconName;
   label: string;

@@ -7,13 +7,13 @@ import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { hasJoined } from '@/staff/shared/loadMember';
 import { nextStepFor } from '@/staff/shared/nextStep';
-import { removeMember } from '@/staff/shared/removeMember';
+import { canRemove, removeMember } from '@/staff/shared/removeMember';
 import { openRosterProfile } from '@/staff/shared/staffRoutes';
 import { type Option, OptionsMenu } from '@/ui/overlay/OptionsMenu';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 
-import { canRemove, removalOf } from './rosterRules';
+import { removalOf } from './rosterRules';
 
 type StaffLoad = {
   put: (change: (loaded: StaffMember[] | undefined) => StaffMember[] | undefined) => void;

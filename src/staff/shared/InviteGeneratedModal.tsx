@@ -11,7 +11,10 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { formatVisibleToken } from './inviteTexts';
+import { forgetInvite } from './unseenInvites';
+
+/** A token is shown in part alone: whoever reads it over a shoulder must not be able to use it. */
+const formatVisibleToken = (token: string) => (token.length > 12 ? `${token.slice(0, 12)}...` : token);
 
 type InviteGeneratedModalProps = { invite?: StaffInvite; onCopy: () => void; onDone: () => void };
 
@@ -26,11 +29,19 @@ export function InviteGeneratedModal({ invite, onCopy, onDone }: InviteGenerated
     },
   });
   const token = invite?.invite_token;
+  /** The token whose reader wants to go without a copy, and is asked about it. */
+  const [doubted, setDoubted] = useState<string>();
+  const isAsking = token && token === doubted && token !== copied;
+  const close = () => {
+    if (token && token !== copied && !isAsking) return setDoubted(token);
+    if (invite) forgetInvite(invite);
+    return onDone();
+  };
   const isSent = invite?.delivery_method === 'notification';
   const title = isSent ? 'INVITE SENT' : 'INVITE GENERATED';
 
   return (
-    <DialogCard staysOnPressOutside aria-label={title} visible={invite !== undefined} onClose={onDone}>
+    <DialogCard staysOnPressOutside aria-label={title} visible={invite !== undefined} onClose={close}>
       <View style={styles.heading}>
         <Icon name="check-circle-outline" size={40} color={colors.lime} />
         <Text role="heading" look="heading">
@@ -41,6 +52,18 @@ export function InviteGeneratedModal({ invite, onCopy, onDone }: InviteGenerated
             ? 'The coach received this request in Kevrando Partner and can review, accept, or reject it.'
             : 'Share this unique token with your staff member to activate their profile.'}
         </Text>
+        {token && (
+          <Text
+            role={isAsking ? 'alert' : undefined}
+            look="cardText"
+            color={isAsking ? 'warning' : undefined}
+            style={styles.text}
+          >
+            {isAsking
+              ? 'Close without a copy? Nobody can see this token again.'
+              : 'It is shown this one time: copy it before you close this.'}
+          </Text>
+        )}
       </View>
       {token && (
         <>
@@ -59,8 +82,8 @@ export function InviteGeneratedModal({ invite, onCopy, onDone }: InviteGenerated
           </Button>
         </>
       )}
-      <Button tone={token ? 'ghost' : 'lime'} onPress={onDone}>
-        Done
+      <Button tone={token ? 'ghost' : 'lime'} onPress={close}>
+        {isAsking ? 'Close without a copy' : 'Done'}
       </Button>
     </DialogCard>
   );

@@ -1,0 +1,28 @@
+import { useSyncExternalStore } from 'react';
+
+import { type StaffInvite } from '@/core/api/records/staff';
+import { watchLoginEnd } from '@/core/device/traces';
+import { createStore } from '@/core/store';
+
+type Unseen = { academyId: string; invite: StaffInvite; isOver: () => boolean };
+
+const { getState, change, subscribe } = createStore<{ all: Unseen[] }>({ all: [] });
+
+/**
+ * An invitation's token comes once, perhaps after the manager has left the form: it stays until somebody has seen it, in
+ * memory, and for this login alone.
+ */
+export const keepInvite = (academyId: string, invite: StaffInvite) =>
+  invite.invite_token &&
+  change({
+    all: [...getState().all.filter(({ isOver }) => !isOver()), { academyId, invite, isOver: watchLoginEnd() }],
+  });
+
+export const forgetInvite = (invite: StaffInvite) =>
+  change({ all: getState().all.filter((unseen) => unseen.invite !== invite) });
+
+/** The oldest of the academy whose token nobody has seen yet. */
+export function useUnseenInvite(academyId: string | undefined) {
+  const { all } = useSyncExternalStore(subscribe, getState);
+  return all.find((unseen) => unseen.academyId === academyId && !unseen.isOver())?.invite;
+}
