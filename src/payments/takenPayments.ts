@@ -168,7 +168,12 @@ export async function lookUpTakenPayments(accessToken: string) {
     const isRecorded = payment.captured_at && payment.provider_payment_ref === taken.confirmation.provider_payment_ref;
     if (isRecorded) await settle(taken, { record: payment.status });
   };
-  return Promise.allSettled([payerOf(accessToken), ...open.map(lookUp)]);
+  const payer = await payerOf(accessToken);
+  // A child may have two guardians. All other payments are none of this login's business.
+  const playerId = appSession.getState().session?.playerId;
+  return Promise.allSettled(
+    open.filter((taken) => taken.payer === payer || taken.goods.player_id === playerId).map(lookUp),
+  );
 }
 
 /** The user says that the support has brought it in order. */

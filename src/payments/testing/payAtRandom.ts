@@ -218,7 +218,7 @@ export async function payAtRandom<End>(
       happened.push(`- ${event}`);
       events[event]!();
       faults = any([0, 0.1, 0.2]);
-      await lookUpTakenPayments(accessToken);
+      await lookUpTakenPayments(accessToken).catch(() => undefined);
       const end = await waitFor(random() < 0.3 ? pressTwice() : press());
       faults = 0;
 

@@ -25,7 +25,7 @@ export function getTournamentRegistrationLabel(tournament: Registration) {
 }
 
 export const entryFee = ({ registration_fee_minor: fee, currency_code }: Tournament) =>
-  fee === 0 ? 'Free' : formatPrice(fee, currency_code);
+  fee === 0 ? 'Free' : formatPrice(fee, currency_code, 'needed');
 
 /** "Mar 5 - Mar 9", with both days also when they are the same. */
 export const formatDateRange = (start: string, end?: string | null) =>
