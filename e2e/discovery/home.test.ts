@@ -101,12 +101,12 @@ test('the search goes through hundreds of tournaments, and on where a page was m
     state.tournaments.push({ ...pattern, id: state.newId(), name: `Cup ${count}` });
   }
   const { page, sees, press, fill, scrollTo } = await signIn('player', '/search?tab=tournaments');
-  await scrollTo('Cup 40');
+  await sees('Clay before Breakfast');
   const recover = fail('GET /tournaments', 503, 'The referee is late.');
   await scrollTo('The referee is late.');
   recover();
   await press('Try again');
-  await scrollTo('Cup 120');
+  await scrollTo('Cup 105');
   await page.mouse.wheel(0, -90_000);
   await fill('Search academies or tournaments', ' cup 230');
   await sees('Cup 230');

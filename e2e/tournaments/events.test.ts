@@ -11,12 +11,12 @@ test('a player finds one of hundreds of tournaments, and comes back to the same 
   }
   const { page, sees, seesNo, press, fill, scrollTo } = await signIn('player', '/events');
   await sees('Clay before Breakfast');
-  await scrollTo('Spin City 110');
-  await page.getByText('Spin City 110', { exact: true }).click();
+  await scrollTo('Spin City 60');
+  await page.getByText('Spin City 60', { exact: true }).click();
   await page.waitForURL('/tournament/**');
   await page.goBack();
   await page.waitForURL('/events');
-  await sees('Spin City 110');
+  await sees('Spin City 60');
 
   await page.getByRole('tab', { name: 'Events' }).last().click();
   await press(/^Cricket$/i);

@@ -9,6 +9,9 @@ import { enrollmentWith } from './playerHistory';
 export function usePlan({ playerId, enrollmentId }: RouteParams<'/history'>, failure: string) {
   const { session } = useAuth();
   const owner = playerId || session?.playerId;
-  const history = useLoad(playerApi.getHistory, owner && session && [owner, session.accessToken], { failure });
+  const history = useLoad(playerApi.getHistory, owner && session && [owner, session.accessToken], {
+    failure,
+    accepts: (known) => enrollmentWith(known, enrollmentId) !== undefined,
+  });
   return { playerId: owner, history, enrollment: enrollmentWith(history.data, enrollmentId) };
 }

@@ -5,6 +5,8 @@ declare module '@tanstack/react-query' {
     queryMeta: {
       /** Whether the user sees the screen that has loaded this. */
       isShown: () => boolean;
+      /** What has loaded it. */
+      operation?: unknown;
     };
   }
 }

@@ -24,12 +24,11 @@ const signIn = (login: number, accessToken: string) => {
   auth = { login, isLoading: false, session: { accessToken } as AuthSession };
 };
 
-type Input = { args: unknown[]; when?: boolean };
+type Input = { args: unknown[]; when?: boolean; accepts?: (known: string) => boolean };
 
-async function open(input: Input) {
-  const { calls, operation } = slowly();
+async function open(input: Input, { calls, operation } = slowly()) {
   const screen = await renderHook(
-    ({ args, when }: Input) => useLoad(operation, args, { when, failure: 'Unable to load.' }),
+    ({ args, ...options }: Input) => useLoad(operation, args, { ...options, failure: 'Unable to load.' }),
     input,
   );
   const shown = () => {
@@ -106,4 +105,22 @@ test('who comes back gets what is true by now, not an answer that was asked for 
   assert.deepEqual(shown(), ['loading', undefined, undefined]);
   await settle(() => calls[1]!.answer('of the second'));
   assert.deepEqual(shown(), ['ready', 'of the second', undefined]);
+});
+
+test('a screen begins with what another one knows of the same, if that will do', async () => {
+  const shared = slowly();
+  const list = await open({ args: ['a'] }, shared);
+  await list.settle(() => shared.calls[0]!.answer('all of a'));
+  const beginning = async (args: string[], accepts?: Input['accepts']) =>
+    (await open({ args, accepts }, shared)).shown();
+  assert.deepEqual(await beginning(['a']), ['loading', undefined, undefined]);
+  assert.deepEqual(await beginning(['a'], (known) => known.includes('b')), ['loading', undefined, undefined]);
+  assert.deepEqual(await beginning(['b'], () => true), ['loading', undefined, undefined]);
+
+  const { shown, settle, set } = await open({ args: ['a'], accepts: () => true }, shared);
+  assert.deepEqual(shown(), ['loading', 'all of a', undefined]);
+  await settle(() => shared.calls.at(-1)!.fail(new ApiError('Too many requests.', 429)));
+  assert.deepEqual(shown(), ['ready', 'all of a', 'Too many requests.']);
+  await set({ args: ['b'], accepts: () => true });
+  assert.deepEqual(shown(), ['loading', undefined, undefined]);
 });

@@ -2,9 +2,15 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { errorText } from '@/core/api/errorText';
 
+import { findKnown } from './findKnown';
 import { useKept } from './useKept';
 import { type LoadArguments, type LoadOptions, useLoadKey } from './useLoadKey';
 import { useNewLoadOnReturn } from './useNewLoadOnReturn';
+
+type Beginning<Data> = {
+  /** Whether the screen may begin with what another one has got by the same call, until the new answer is there. */
+  accepts?: (known: Data) => boolean;
+};
 
 /**
  * Loads when the screen opens and whenever an argument changes. Ids come first, then the access token, then an object
@@ -15,7 +21,7 @@ import { useNewLoadOnReturn } from './useNewLoadOnReturn';
 export function useLoad<Args extends readonly unknown[], Data>(
   operation: (...args: Args) => Promise<Data>,
   args: LoadArguments<NoInfer<Args>>,
-  { failure = '', when = true }: LoadOptions = {},
+  { failure = '', when = true, accepts }: LoadOptions & Beginning<NoInfer<Data>> = {},
 ) {
   const client = useQueryClient();
   const { key, subject, meta } = useLoadKey(args);
@@ -23,10 +29,11 @@ export function useLoad<Args extends readonly unknown[], Data>(
   // One by one: the object around them is new at each render, and would make `reload` new for everyone who takes it.
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: key,
-    meta,
+    meta: { ...meta, operation },
     queryFn: () => operation(...(args as Args)),
     enabled: Boolean(args) && when,
   });
+  const known = accepts && args ? findKnown(client, operation, key, accepts) : undefined;
 
   /** A load that runs was sent before what comes now, and would bring back the old state. */
   const restart = async () => {
@@ -36,7 +43,7 @@ export function useLoad<Args extends readonly unknown[], Data>(
 
   return {
     /** The newest answer; it stays while a reload runs and when that fails. */
-    data: useKept(data, subject),
+    data: useKept(data === undefined ? known : data, subject),
     isLoading: isFetching,
     /** Why the last load failed; none while another one runs. */
     error: error && !isFetching ? errorText(error, failure) : undefined,
