@@ -57,17 +57,7 @@ const fonts = {
     (face) => `node_modules/@expo-google-fonts/geist/${face}/Geist_${face}.ttf`,
   ),
   android: {
-    fonts: [
-      {
-        fontFamily: 'material-community',
-        fontDefinitions: [
-          {
-            path: iconFiles().font,
-            weight: 400,
-          },
-        ],
-      },
-    ],
+    fonts: [{ fontFamily: 'material-community', fontDefinitions: [{ path: iconFiles().font, weight: 400 }] }],
   },
 };
 
