@@ -16,11 +16,12 @@ export function LaunchCover({ isLoading }: { isLoading: boolean }) {
   const [openedAt] = useState(launchedAt);
   const [isDrawn, setDrawn] = useState(PICTURE_DELAY === 0);
 
+  // Other screens come in the place of the system's splash, most of them at once.
+  const patience = isLoading && !isAtStart ? PATIENCE : 0;
   useEffect(() => {
-    // Other screens come in the place of the system's splash, most of them at once.
-    const release = setTimeout(releaseSplash, isLoading && !isAtStart ? PATIENCE : 0);
+    const release = setTimeout(releaseSplash, patience);
     return () => clearTimeout(release);
-  }, [isLoading, isAtStart]);
+  }, [patience]);
 
   useEffect(() => {
     if (isLoading) return undefined;

@@ -102,7 +102,7 @@ export function startUpkeep({
       takeUp?.();
       // The app may have ended in the middle of a sign-out.
       if (farewells.includes(held.newest()?.refreshToken)) await held.end();
-      // Whoever has a login need not see the network's answer first: what they ask for waits for it.
+      // A network that is slow, or none, holds nobody back: what they ask for waits for the new token.
       await within(begun + RENEWAL_PATIENCE - now(), renewal.renewInTime());
     } catch (reason) {
       warn('Auth session restoration failed; continuing without a restored session.', reason);
