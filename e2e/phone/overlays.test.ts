@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { seedId } from '@backend/seed/seedId';
 import { startServer } from '@backend/server';
 
 import { startAndroidApp } from './androidApp';
@@ -29,5 +30,32 @@ test('a sheet is where it belongs after another screen has opened over it', asyn
   await app.sees(question);
   await pressAndLeave('Payment & Refund');
   await app.seesNo(question);
+  assert.deepEqual(app.complaints, []);
+});
+
+test('an alert lies over no other screen than its own', async (t) => {
+  const server = await startServer();
+  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api });
+  t.after(server.close);
+  t.after(app.stop);
+  const isTold = () => app.texts().some((text) => text.startsWith('Existing team setup restored.'));
+
+  await app.quiet();
+  await signIn(app, 'player');
+  const answer = server.hang('GET /tournaments/*/registrations/mine');
+  await app.open(`/tournament-player?tournamentId=${seedId('tournament Dwarka Full Court')}`);
+  await app.open('/support-ticket-create');
+  await app.press('Choose a support topic');
+  answer();
+  await app.quiet();
+  assert.ok(!isTold());
+  await app.back();
+  await app.back();
+  await app.sees('TEAM SETUP');
+  assert.ok(isTold());
+  await app.open('/privacy-policy');
+  await app.back();
+  await app.sees('TEAM SETUP');
+  assert.ok(!isTold());
   assert.deepEqual(app.complaints, []);
 });

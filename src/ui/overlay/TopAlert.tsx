@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -23,11 +24,17 @@ type TopAlertProps = {
   onDismiss: () => void;
 };
 
-/** Tells how an action ended. Stands beside the screen's frame, above everything else. */
+/**
+ * Tells how an action ended. Stands beside the screen's frame, above everything else. It ends when the user goes on to
+ * another screen; one that comes only then waits until they are back.
+ */
 export function TopAlert({ visible, ...alert }: TopAlertProps) {
-  const { title, body, icon, tone, duration } = alert;
+  const { title, body, icon, tone, duration, onDismiss } = alert;
+  const isScreenShown = useIsFocused();
+  const end = useEffectEvent(() => visible && onDismiss());
+  useEffect(() => (isScreenShown ? () => void end() : undefined), [isScreenShown]);
   // Another message is another alert: it slides in anew, and one that was leaving takes nothing with it.
-  return visible && <VisibleAlert key={[title, body, icon, tone, duration].join('\n')} {...alert} />;
+  return visible && isScreenShown && <VisibleAlert key={[title, body, icon, tone, duration].join('\n')} {...alert} />;
 }
 
 function VisibleAlert({
