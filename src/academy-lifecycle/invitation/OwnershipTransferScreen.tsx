@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { authApi } from '@/core/api/authApi';
 import { APP_VARIANT } from '@/core/config';
 import { useAction } from '@/core/data/useAction';
 import { useEntered, useFields } from '@/core/data/useFields';
@@ -20,12 +19,12 @@ import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
-import { type InvitationKey } from './answerTransfer';
+import { type InvitationKey, previewTransfer } from './answerTransfer';
 import { Completion, type CompletedTransfer } from './Completion';
 import { TransferReview } from './TransferReview';
 
 const loadPreview = (token: string, transferId: string, accessToken: string) =>
-  token ? authApi.previewOwnershipTransfer(token) : authApi.previewOwnershipTransferById(transferId, accessToken);
+  previewTransfer(token ? { token } : { transferId, accessToken });
 
 /** Whom an academy's owner has chosen as successor looks at the invitation here, and answers it. */
 export function OwnershipTransferScreen() {

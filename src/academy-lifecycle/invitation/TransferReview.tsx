@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { staysAsAdmin } from '@/academy-lifecycle/ownership/transferTexts';
@@ -21,7 +22,7 @@ import { PasswordField } from '@/ui/form/PasswordField';
 import { StateCard } from '@/ui/loading/StateCard';
 import { Text } from '@/ui/text/Text';
 
-import { acceptTransfer, declineTransfer, type InvitationKey, ownershipAccountTypeLabel } from './answerTransfer';
+import { acceptTransfer, createDecline, type InvitationKey, ownershipAccountTypeLabel } from './answerTransfer';
 import { type CompletedTransfer } from './Completion';
 
 type TransferReviewProps = {
@@ -150,7 +151,8 @@ function Answer({ invitation, preview, onAccepting, onAccepted, onDeclined, onFa
     },
     { failure: 'Ownership could not be transferred.', onFailure },
   );
-  const refusal = useAction(() => declineTransfer(invitation), {
+  const [decline] = useState(createDecline);
+  const refusal = useAction(() => decline(invitation), {
     failure: 'The invitation could not be declined.',
     onFailure,
     onDone: ({ message }) => onDeclined(message),

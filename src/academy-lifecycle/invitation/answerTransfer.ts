@@ -1,4 +1,6 @@
 import { authApi } from '@/core/api/authApi';
+import { ApiError } from '@/core/api/client';
+import { isUncertain } from '@/core/api/isUncertain';
 import {
   type OwnershipTransferPreview,
   type OwnershipTransferResult,
@@ -11,10 +13,35 @@ import { lookUp } from '@/core/lookUp';
 /** An invitation is opened by the token of its mail, or in the app by its id, with the invited login. */
 export type InvitationKey = { token: string } | { transferId: string; accessToken: string };
 
-export const declineTransfer = (key: InvitationKey) =>
+export const previewTransfer = (key: InvitationKey) =>
+  'token' in key
+    ? authApi.previewOwnershipTransfer(key.token)
+    : authApi.previewOwnershipTransferById(key.transferId, key.accessToken);
+
+const decline = (key: InvitationKey) =>
   'token' in key
     ? authApi.declineOwnershipTransfer(key.token)
     : authApi.declineOwnershipTransferById(key.transferId, key.accessToken);
+
+/** Declines once, however often it is called: after a try whose answer got lost, an invitation that has ended is declined. */
+export function createDecline() {
+  let mayBeDone = false;
+  const send = (key: InvitationKey) =>
+    decline(key).catch((failure: unknown) => {
+      mayBeDone ||= isUncertain(failure);
+      throw failure;
+    });
+  return (key: InvitationKey) =>
+    unlessDone<OwnershipTransferResult>(send(key), async () =>
+      mayBeDone && (await hasEnded(key)) ? { message: 'You have declined this invitation.' } : undefined,
+    );
+}
+
+const hasEnded = (key: InvitationKey) =>
+  previewTransfer(key).then(
+    () => false,
+    (failure: unknown) => failure instanceof ApiError && [404, 409, 410].includes(failure.status),
+  );
 
 type Acceptance = { password: string; accessToken: string | undefined };
 

@@ -1,12 +1,10 @@
 import { ApiError } from '@/core/api/client';
+import { isUncertain } from '@/core/api/isUncertain';
 import { type NewStaffMember, type StaffInvite, type StaffMember } from '@/core/api/records/staff';
 import { staffApi } from '@/core/api/staffApi';
 
 type World = Pick<typeof staffApi, 'listStaff' | 'createStaff' | 'removePendingStaff' | 'createInvite'>;
 
-/** Nobody knows whether the request has arrived. */
-const isUncertain = (failure: unknown) =>
-  failure instanceof ApiError && (failure.status === 0 || failure.status >= 500);
 const isForbidden = (failure: unknown) => failure instanceof ApiError && failure.status === 403;
 const isConflict = (failure: unknown) => failure instanceof ApiError && failure.status === 409;
 
