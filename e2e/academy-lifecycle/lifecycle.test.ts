@@ -38,6 +38,8 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
   assert.equal(academy.operational_status, 'closing');
 
   await fill('Reason', 'We have found another turf.');
+  await press('Go back');
+  await press('Continue editing');
   await fill('Current password', PASSWORD);
   await press('CANCEL CLOSURE PROCESS');
   await press('Keep academy active');

@@ -15,7 +15,7 @@ test('a manager mends a past day: nothing that was chosen is lost, or done twice
   const batch = recordOf(state.batches, batchId('deccan', 'Football group 1'));
   const params = { batchId: batch.id, sessionDate: day };
   const owner = await signIn('ownerOfTwo', addressOf({ pathname: '/partner-past-attendance', params }));
-  const { page, press, sees, seesNo, fill } = owner;
+  const { page, press, sees, seesNo, fill, pullToRefresh, pressNotification } = owner;
   const row = (label: string) => page.getByRole('checkbox', { name: label, exact: true });
   const marks = () => state.attendance.filter(({ session_id }) => session_id === sessionOn(state, batch, day).id);
 
@@ -28,10 +28,17 @@ test('a manager mends a past day: nothing that was chosen is lost, or done twice
   await row(fourth).click();
   await press('Clear player search');
   await sees('2 to add · 0 to remove');
-  // Neither another date nor a way out takes them along.
+  // Neither another date takes them along, nor a pull, a notification or a way out.
   await press('Mon 02 Mar');
-  await press('Go back');
-  await press('Continue editing');
+  const url = addressOf({ pathname: '/partner-past-attendance', params: { ...params, sessionDate: '2026-03-01' } });
+  for (const leave of [
+    pullToRefresh,
+    () => pressNotification({ notificationType: 'announcement', url }),
+    () => press('Go back'),
+  ]) {
+    await leave();
+    await press('Continue editing');
+  }
   await sees('2 to add · 0 to remove');
 
   await press('REVIEW & SAVE');

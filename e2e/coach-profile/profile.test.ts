@@ -93,6 +93,7 @@ test('a coach without an academy keeps the profile in a tab, where only what is 
   await fieldIs('Coaching title', 'Shuttle coach');
   await fieldIs('City / base location', 'Goa');
   await pullToRefresh();
+  await press('Discard');
   await fieldIs('City / base location', 'Mysuru');
 
   await fill('City / base location', 'Goa');

@@ -1,8 +1,7 @@
 import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { unlessDone } from '@/core/data/unlessDone';
-import { useAction } from '@/core/data/useAction';
-import { useFields } from '@/core/data/useFields';
+import { useEditor } from '@/core/data/useEditor';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -23,19 +22,18 @@ type CancelClosureProps = {
 /** The owner thinks better of it. */
 export function CancelClosure({ closureId, academyId, accessToken, onFailure, onCancelled }: CancelClosureProps) {
   const refreshWorkspace = useWorkspaceRefresh();
-  const { fields, values } = useFields({ reason: '', password: '' });
-  const { run, isRunning } = useAction(
-    async () => {
-      const { reason, password } = values();
-      const body = { current_password: password, reason: reason.trim() };
-      await unlessDone(
-        academyClosureApi.cancel(academyId, body, accessToken).then(() => true),
-        async () => (await academyClosureApi.getRequest(academyId, closureId, accessToken)).status === 'cancelled',
-      );
-      await refreshWorkspace(academyId, accessToken);
-      await onCancelled();
-    },
+  const { fields, values, save, isSaving } = useEditor(
+    { reason: '', password: '' },
     {
+      save: async ({ reason, password }) => {
+        const body = { current_password: password, reason: reason.trim() };
+        await unlessDone(
+          academyClosureApi.cancel(academyId, body, accessToken).then(() => true),
+          async () => (await academyClosureApi.getRequest(academyId, closureId, accessToken)).status === 'cancelled',
+        );
+        await refreshWorkspace(academyId, accessToken);
+        await onCancelled();
+      },
       failure: 'Unable to cancel academy closure.',
       onFailure: (reason) => {
         onFailure(reason);
@@ -49,7 +47,7 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
     title: 'Cancel academy closure?',
     body: 'The academy will return to active status and can accept new business again.',
     confirmLabel: 'Keep academy active',
-    onConfirm: run,
+    onConfirm: save,
   }));
   const ask = () => {
     const { reason, password } = values();
@@ -75,7 +73,7 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
           field={fields.password}
         />
       </Form>
-      <Button tone="outline" icon="close-circle-outline" loading={isRunning} onPress={ask}>
+      <Button tone="outline" icon="close-circle-outline" loading={isSaving} onPress={ask}>
         CANCEL CLOSURE PROCESS
       </Button>
       {question.element}

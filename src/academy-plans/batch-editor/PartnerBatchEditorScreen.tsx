@@ -20,8 +20,8 @@ import { BatchEditor, type Workplace } from './BatchEditor';
 export function PartnerBatchEditorScreen() {
   const router = useRouter();
   const { session } = useAuth();
-  const { batchId, sportType } = useRouteParams('/partner-batch-editor');
-  const { id, key } = useSubject(batchId);
+  const { params, key } = useSubject(useRouteParams('/partner-batch-editor'), (wanted) => wanted.batchId);
+  const { batchId, sportType } = params;
 
   if (!session?.academyId || !isAcademyManager(session)) return <AdminAccessNeeded toManage="batches" />;
   const { academyId, accessToken, academySportType } = session;
@@ -30,11 +30,11 @@ export function PartnerBatchEditorScreen() {
     <AppScreen>
       <ScreenHeader
         embedded
-        title={id ? 'EDIT BATCH' : 'CREATE BATCH'}
+        title={batchId ? 'EDIT BATCH' : 'CREATE BATCH'}
         onBack={() => navigateBack(router, undefined, '/partner-batches')}
       />
-      {id ? (
-        <StoredBatch key={`${academyId} ${key}`} batchId={id} {...workplace} />
+      {batchId ? (
+        <StoredBatch key={`${academyId} ${key}`} batchId={batchId} {...workplace} />
       ) : (
         <BatchEditor key={`${academyId} ${key}`} sportType={sportType} {...workplace} />
       )}

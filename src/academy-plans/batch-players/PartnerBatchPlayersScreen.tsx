@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { AdminAccessNeeded } from '@/academy-plans/shared/AdminAccessNeeded';
 import { useLoad } from '@/core/data/useLoad';
+import { useSubject } from '@/core/data/useSubject';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -19,7 +20,8 @@ import { loadRoster } from './loadRoster';
 /** Who trains in a batch that is not open to all. */
 export function PartnerBatchPlayersScreen() {
   const { session } = useAuth();
-  const { batchId } = useRouteParams('/partner-batch-players');
+  const { params, key } = useSubject(useRouteParams('/partner-batch-players'), (wanted) => wanted.batchId);
+  const { batchId } = params;
   if (!session?.academyId || !isAcademyManager(session)) return <AdminAccessNeeded toManage="batch players" />;
   if (!batchId) {
     return (
@@ -33,7 +35,7 @@ export function PartnerBatchPlayersScreen() {
     );
   }
   const { academyId, accessToken } = session;
-  return <BatchPlayers key={`${academyId} ${batchId}`} {...{ academyId, batchId, accessToken }} />;
+  return <BatchPlayers key={`${academyId} ${key}`} {...{ academyId, batchId, accessToken }} />;
 }
 
 function BatchPlayers({ academyId, batchId, accessToken }: Record<'academyId' | 'batchId' | 'accessToken', string>) {

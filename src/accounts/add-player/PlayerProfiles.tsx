@@ -5,7 +5,7 @@ import { useActivatePlayer } from '@/accounts/shared/useActivatePlayer';
 import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { useAction } from '@/core/data/useAction';
-import { askToDiscard, useEditor } from '@/core/data/useEditor';
+import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { activePlayerOf } from '@/core/domain/activePlayer';
@@ -70,7 +70,7 @@ export function PlayerProfiles({ session, from }: PlayerProfilesProps) {
       return newcomer && `${newcomer}’s profile has been created.`;
     },
   });
-  const { fields, hasChanged, put, save, isSaving, error } = editor;
+  const { fields, put, giveUp, save, isSaving, error } = editor;
   const [gender, setGender] = useField(fields.gender);
   const [profileType, setProfileType] = useField(fields.profileType);
   const isReady = useEntered(editor, isComplete);
@@ -88,14 +88,12 @@ export function PlayerProfiles({ session, from }: PlayerProfilesProps) {
           players={profiles.data}
           activeId={session?.playerId}
           disabled={isSaving}
-          onUse={(player) => {
-            const discard = () => {
+          onUse={(player) =>
+            giveUp(() => {
               put(newPlayerForm());
-              void choice.run(player);
-            };
-            if (hasChanged) askToDiscard(discard);
-            else void choice.run(player);
-          }}
+              return choice.run(player);
+            })
+          }
         />
       )}
       {/* Who adds a first player can do without. */}

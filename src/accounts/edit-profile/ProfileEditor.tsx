@@ -64,7 +64,7 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
       onDone: leave,
     },
   );
-  const { fields, put, isSaving } = editor;
+  const { fields, put, giveUp, isSaving } = editor;
   const [fullName] = useField(fields.fullName);
   const [gender, setGender] = useField(fields.gender);
   const [photo, setPhoto] = useField(fields.photo);
@@ -99,7 +99,11 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
 
   return (
     <View style={styles.screen}>
-      <AppScreen header={header} onRefresh={isSaving ? undefined : afresh(refresh.run)} refreshing={refresh.isRunning}>
+      <AppScreen
+        header={header}
+        onRefresh={isSaving ? undefined : () => giveUp(afresh(refresh.run))}
+        refreshing={refresh.isRunning}
+      >
         <FormCard onSubmit={isBusy ? undefined : save}>
           <View style={styles.portrait}>
             <PhotoField

@@ -1,6 +1,4 @@
-import { useState } from 'react';
-
-import { useOpening } from '@/core/navigation/useOpening';
+import { useSubject } from '@/core/data/useSubject';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -11,11 +9,10 @@ import { PastAttendance } from './PastAttendance';
 /** Mends who came to a batch on a past day. */
 export function PartnerPastAttendanceScreen() {
   const { session } = useAuth();
-  const params = useRouteParams('/partner-past-attendance');
+  // Each time anew: the day may have been changed here.
+  const { params, key } = useSubject(useRouteParams('/partner-past-attendance'), () => undefined);
   const academyId = params.academyId || session?.academyId;
-  const [openings, count] = useState(1);
-  useOpening(() => count(openings + 1));
-  if (session && academyId) return <PastAttendance key={openings} academyId={academyId} opened={params} />;
+  if (session && academyId) return <PastAttendance key={key} academyId={academyId} opened={params} />;
   return (
     <AppScreen>
       <StateCard

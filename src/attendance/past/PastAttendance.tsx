@@ -58,7 +58,7 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
     const { startsAt, endsAt } = wanted === opened.sessionDate ? opened : {};
     return { startsAt: typedTime(startsAt), endsAt: typedTime(endsAt) };
   };
-  const { fields, values, put, save, isSaving } = useEditor(
+  const { fields, values, put, giveUp, save, isSaving } = useEditor(
     { changes: unchanged, reason: '', ...timesOn(day) },
     {
       sent: ({ changes }) => pendingChanges(changes, items),
@@ -119,9 +119,14 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
     } else void save();
   };
   /** A pull begins anew; after a failure it is only the next try. */
-  const reload = () => {
-    if (error === undefined) put({ changes: unchanged });
-    return past.reload();
+  const reload = async () => {
+    if (error !== undefined) await past.reload();
+    else {
+      giveUp(() => {
+        put({ changes: unchanged });
+        return past.reload();
+      });
+    }
   };
 
   return (

@@ -77,7 +77,7 @@ export function CoachProfileEditor({
     onFailure: alert.showError,
     onDone: () => alert.show('Coach profile updated.'),
   });
-  const { fields, put, takeUp, save, isSaving } = editor;
+  const { fields, put, takeUp, giveUp, save, isSaving } = editor;
   const [languages, setLanguages] = useField(fields.languages);
   const [isFirstAider, setIsFirstAider] = useField(fields.first_aid_certified);
 
@@ -101,7 +101,7 @@ export function CoachProfileEditor({
     <>
       <AppScreen
         contentStyle={contentStyle}
-        onRefresh={isSaving ? undefined : refresh.run}
+        onRefresh={isSaving ? undefined : () => giveUp(refresh.run)}
         refreshing={refresh.isRunning}
       >
         {header}

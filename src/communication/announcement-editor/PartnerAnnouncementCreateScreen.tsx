@@ -1,9 +1,7 @@
-import { useState } from 'react';
-
 import { announcementApi } from '@/core/api/announcementApi';
 import { operationsApi } from '@/core/api/operationsApi';
 import { useLoad } from '@/core/data/useLoad';
-import { useOpening } from '@/core/navigation/useOpening';
+import { useSubject } from '@/core/data/useSubject';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
@@ -18,9 +16,8 @@ import { EditorHeader } from './EditorHeader';
 /** Writes a new announcement, or goes on with a draft. The screen stays on the stack when it is opened for another. */
 export function PartnerAnnouncementCreateScreen() {
   const { session } = useAuth();
-  const { announcementId } = useRouteParams('/partner-announcement-create');
-  const [openings, setOpenings] = useState(0);
-  useOpening(() => setOpenings(openings + 1));
+  const { params, key } = useSubject(useRouteParams('/partner-announcement-create'), (wanted) => wanted.announcementId);
+  const { announcementId } = params;
 
   if (!session?.academyId || !isAcademyManager(session)) {
     return (
@@ -35,9 +32,9 @@ export function PartnerAnnouncementCreateScreen() {
   }
   const { academyId, accessToken } = session;
   return announcementId ? (
-    <StoredDraft key={`${academyId} ${announcementId}`} {...{ announcementId, academyId, accessToken }} />
+    <StoredDraft key={`${academyId} ${key}`} {...{ announcementId, academyId, accessToken }} />
   ) : (
-    <NewAnnouncement key={`${academyId} ${openings}`} {...{ academyId, accessToken }} />
+    <NewAnnouncement key={`${academyId} ${key}`} {...{ academyId, accessToken }} />
   );
 }
 

@@ -28,7 +28,7 @@ type EditorOptions<Values, Args extends unknown[], Result> = Omit<ActionOptions<
 /**
  * A form for something that is stored. It belongs to the user from the moment it shows: its component mounts with the
  * loaded values, keyed by their subject, and nothing that loads later touches them but by `put`, as after a deliberate
- * pull. By no way out are changes lost without a question. While they are saved, nothing can be entered and the screen
+ * pull that `giveUp` has asked about. By no way out are changes lost without a question. While they are saved, nothing can be entered and the screen
  * stays.
  *
  *     const { fields, hasChanged, save, isSaving, error } = useEditor(batchFormOf(batch), {
@@ -83,7 +83,14 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
     if (!isSaving) ask(leave);
   });
 
-  return { ...form, put, takeUp, hasChanged, save: run, isSaving: isRunning, error, say };
+  /** Does what puts something else in the place of the changes, as a pull does, once they may be lost. */
+  const giveUp = (act: () => unknown) => {
+    if (getState().isSaving) return;
+    if (differs(form.values())) ask(() => void act());
+    else void act();
+  };
+
+  return { ...form, put, takeUp, giveUp, hasChanged, save: run, isSaving: isRunning, error, say };
 }
 
 const asTheyAre = (values: unknown) => values;

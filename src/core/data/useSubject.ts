@@ -5,29 +5,30 @@ import { useOpening } from '@/core/navigation/useOpening';
 
 import { askToDiscard } from './useEditor';
 
-type Subject = {
-  /** None for something new. */
-  id: string | undefined;
+type Subject<Params> = {
+  /** What the screen was opened with. */
+  params: Params;
   /** Another one for each subject, and each time for something new. */
   key: number;
 };
 
 /**
  * What an editor is about whose screen stays on the stack when it is opened again. Unsaved changes there are given up
- * for another subject only after a question, as they are when the user leaves.
+ * for another subject only after a question, as they are when the user leaves. Something new has no id.
  *
- *     const { id, key } = useSubject(batchId);
- *     return <BatchEditor key={key} batchId={id} />;
+ *     const { params, key } = useSubject(useRouteParams('/partner-batch-editor'), ({ batchId }) => batchId);
+ *     return <BatchEditor key={key} {...params} />;
  */
-export function useSubject(wantedId: string | undefined) {
+export function useSubject<Params>(wanted: Params, idOf: (params: Params) => string | undefined): Subject<Params> {
   const { key: screen } = useRoute();
   const { preventedRoutes } = usePreventRemoveContext();
-  const [subject, show] = useState<Subject>({ id: wantedId, key: 0 });
-  const [next, suggest] = useState<Subject>();
+  const [subject, show] = useState<Subject<Params>>({ params: wanted, key: 0 });
+  const [next, suggest] = useState<Subject<Params>>();
 
   useOpening(() => {
-    if (wantedId && wantedId === subject.id) return;
-    const opened = { id: wantedId, key: subject.key + 1 };
+    const id = idOf(wanted);
+    if (id && id === idOf(subject.params)) return;
+    const opened = { params: wanted, key: subject.key + 1 };
     if (preventedRoutes[screen]?.preventRemove) suggest(opened);
     else show(opened);
   });

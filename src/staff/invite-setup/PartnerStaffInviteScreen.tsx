@@ -1,14 +1,13 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
+import { useSubject } from '@/core/data/useSubject';
 import { academyLabel } from '@/core/domain/academyViews';
 import { isGivenRole } from '@/core/domain/staffRoles';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
-import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { parseOfferedSportIds } from '@/staff/shared/academySports';
@@ -26,13 +25,11 @@ import { InviteManagement } from './InviteManagement';
 /** Invites somebody new, or looks after the invitation of who is on the list already. */
 export function PartnerStaffInviteScreen() {
   const { academyId = '' } = useAuth().session ?? {};
-  const params = useRouteParams('/partner-staff-invite');
-  const [openings, setOpenings] = useState(0);
-  useOpening(() => setOpenings(openings + 1));
+  const { params, key } = useSubject(useRouteParams('/partner-staff-invite'), (wanted) => wanted.staffId);
   return params.staffId ? (
-    <KnownMember key={`${academyId} ${params.staffId}`} staffId={params.staffId} {...params} />
+    <KnownMember key={`${academyId} ${key}`} staffId={params.staffId} {...params} />
   ) : (
-    <NewMember key={`${academyId} ${openings}`} {...params} />
+    <NewMember key={`${academyId} ${key}`} {...params} />
   );
 }
 

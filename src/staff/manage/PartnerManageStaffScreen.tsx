@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { useLoad } from '@/core/data/useLoad';
+import { useSubject } from '@/core/data/useSubject';
 import { isGivenRole } from '@/core/domain/staffRoles';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -20,7 +21,8 @@ import { StaffEditor } from './StaffEditor';
 export function PartnerManageStaffScreen() {
   const router = useRouter();
   const { academyId = '', accessToken = '', academySportType } = useAuth().session ?? {};
-  const { staffId = '', staffFrom } = useRouteParams('/partner-manage-staff');
+  const { params, key } = useSubject(useRouteParams('/partner-manage-staff'), (wanted) => wanted.staffId);
+  const { staffId = '', staffFrom } = params;
   const load = useLoad(loadStaffWork, staffId && [academyId, staffId, accessToken], {
     failure: 'Unable to load batch assignments.',
     when: useIsWanted(),
@@ -30,7 +32,7 @@ export function PartnerManageStaffScreen() {
   if (work?.member.status === 'active' && isGivenRole(work.member.staff_role)) {
     return (
       <StaffEditor
-        key={`${academyId} ${staffId}`}
+        key={`${academyId} ${key}`}
         academyId={academyId}
         accessToken={accessToken}
         academySports={parseAcademySportIds(academySportType)}

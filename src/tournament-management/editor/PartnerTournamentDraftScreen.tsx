@@ -16,14 +16,13 @@ import { type TournamentWorkplace } from './useTournamentEditor';
 /** Drafts a new tournament, or changes one. The screen stays on the stack when it is opened for another. */
 export function PartnerTournamentDraftScreen() {
   const { session } = useAuth();
-  const { tournamentId } = useRouteParams('/partner-tournament-draft');
-  const { id, key } = useSubject(tournamentId || undefined);
+  const { params, key } = useSubject(useRouteParams('/partner-tournament-draft'), (wanted) => wanted.tournamentId);
   if (!session?.academyId) return null;
   return (
     <TournamentSetup
       key={`${session.academyId} ${key}`}
       academyId={session.academyId}
-      tournamentId={id}
+      tournamentId={params.tournamentId || undefined}
       session={session}
     />
   );

@@ -61,7 +61,7 @@ const standings = {
 export function TournamentEditor({ header, ...workplace }: TournamentWorkplace & { header: ReactNode }) {
   const { load } = workplace;
   const alert = useTopAlert();
-  const { fields, values, save, isSaving, refill, sports } = useTournamentEditor(workplace, alert);
+  const { fields, values, save, isSaving, refill, isRefilling, sports } = useTournamentEditor(workplace, alert);
   const [opened, open] = useState<Section | undefined>('basics');
   const [target, aimAt] = useState<Target>();
 
@@ -94,7 +94,7 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
     <Button
       tone={tone}
       loading={isSaving && target === aim}
-      disabled={isSaving || refill.isRunning}
+      disabled={isSaving || isRefilling}
       onPress={() => submit(aim)}
       style={styles.action}
     >
@@ -120,7 +120,7 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
 
   return (
     <View style={styles.screen}>
-      <AppScreen header={header} onRefresh={isSaving ? undefined : refill.run} refreshing={refill.isRunning}>
+      <AppScreen header={header} onRefresh={isSaving ? undefined : refill} refreshing={isRefilling}>
         <View style={styles.intro}>
           <Text look="cardText" style={styles.introText}>
             {isPublished

@@ -86,7 +86,13 @@ export function useTournamentEditor(
     onDone: (stored) => stored && editor.takeUp({ ...stored, cover: undefined }),
   });
 
-  return { ...editor, refill, sports: offer ? sportsFor(offer, tournament) : [] };
+  return {
+    ...editor,
+    isRefilling: refill.isRunning,
+    /** Of a new tournament nothing is stored that could take the place of what is entered. */
+    refill: () => (tournamentId ? editor.giveUp(refill.run) : void refill.run()),
+    sports: offer ? sportsFor(offer, tournament) : [],
+  };
 }
 
 function newsOf({ tournament }: Saved, tournamentId: string | undefined) {
