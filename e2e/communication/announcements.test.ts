@@ -24,10 +24,14 @@ test('an announcement left as a draft is finished later, and reaches the players
   await fill('Message', 'The turf is under water.');
   await press('Go back');
   await press('Close dialog');
+  // Who types on while the dialog still fades stays in the field.
+  await page.getByLabel('Message').click();
+  await seesNo('Save draft?');
+  await page.keyboard.type(' Sorry!');
   await press('Go back');
   await press('Save as draft');
   await press('Open No training tonight');
-  await sees('24/2000');
+  await sees('31/2000');
   await seesNo('Save draft?');
 
   await page.getByRole('radio', { name: /^Specific batch/ }).click();

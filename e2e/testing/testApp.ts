@@ -9,6 +9,7 @@ import { cast, PASSWORD } from '@backend/seed/logins';
 import { startServer } from '@backend/server';
 
 import { launchBrowser } from './browser';
+import { holdPresses } from './holdPresses';
 import { personAt } from './person';
 
 type Options = {
@@ -48,6 +49,7 @@ export async function testApp(test: TestContext, { startsAt, phone }: Options = 
     // On a machine that may be busy.
     context.setDefaultTimeout(60_000);
     if (startsAt) await context.clock.install({ time: startsAt });
+    await context.addInitScript(holdPresses);
     if (phone) await context.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
     const page = await context.newPage();
     pages.push(page);

@@ -12,6 +12,7 @@ export function stayWhenFocusReturns() {
   opener.focus = () => {
     // The next time it is an element like any other.
     Reflect.deleteProperty(opener, 'focus');
-    opener.focus({ preventScroll: true });
+    // Who is faster than a dialog that fades goes on elsewhere by now.
+    if (document.activeElement === document.body) opener.focus({ preventScroll: true });
   };
 }

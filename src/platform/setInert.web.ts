@@ -1,6 +1,10 @@
 import { type View } from 'react-native';
 
-/** An inert view can be seen, but neither pressed nor reached by the keyboard. */
+/**
+ * An inert layer can be seen, but neither pressed nor reached by the keyboard. What surrounds it there belongs to it: that
+ * would call the keyboard back from wherever the user goes on.
+ */
 export function setInert(view: View | null, isInert: boolean) {
-  if (view) (view as unknown as HTMLElement).inert = isInert;
+  const layer = (view as HTMLElement | null)?.closest('[aria-modal]')?.parentElement;
+  if (layer) layer.inert = isInert;
 }

@@ -33,7 +33,7 @@ const factory = {
       return;
     }
     // A dialog lies over all screens, and closes by this key. One that is closing already is inert.
-    if (document.querySelector('[role=dialog]:not(:has([inert])), [role=alertdialog]')) {
+    if (document.querySelector('[role=dialog]:not([inert] *), [role=alertdialog]')) {
       document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
       return;
     }
