@@ -34,6 +34,29 @@ test('screens and long lists are pulled by mouse and by finger, which presses no
   }
 });
 
+test('a list loads anew at each return to it, without the wheel of a pull unless it is to show that', async (t) => {
+  const { signIn, hang } = await testApp(t);
+  const { page, goTo, sees, press, pressNotification } = await signIn('owner');
+  const wheel = page.getByRole('progressbar', { name: 'Refreshing content' }).filter({ visible: true });
+  for (const [address, content, operation, wheels] of [
+    ['/partner-staff', 'Vikram Salunkhe', '/academies/*/staff', 0],
+    ['/partner-corrections', 'Submitted', '/attendance-corrections/academy/*', 1],
+  ] as const) {
+    await goTo(address);
+    await sees(content);
+    await pressNotification({ notificationType: 'announcement' });
+    await sees('NOTIFICATIONS');
+    const loading = page.waitForRequest(`**/api/v1${operation}`);
+    const answer = hang(`GET ${operation}`);
+    await press('Go back');
+    await loading;
+    await sees(content);
+    assert.equal(await wheel.count(), wheels, address);
+    answer();
+    await wheel.waitFor({ state: 'hidden' });
+  }
+});
+
 test('the tab of the shown screen takes it back to its top', async (t) => {
   const { signIn } = await testApp(t);
   const { page } = await signIn('guardian');

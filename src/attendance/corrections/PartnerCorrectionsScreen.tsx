@@ -37,6 +37,7 @@ export function PartnerCorrectionsScreen() {
   return (
     <ListScreen
       load={requests}
+      showsEveryLoad
       items={findRequests(all, status, search)}
       renderItem={(request) => (
         <CorrectionCard

@@ -25,6 +25,7 @@ export function PartnerReviewsScreen() {
     <ListScreen
       load={reviews}
       hidesOldRows
+      showsEveryLoad
       items={ratings}
       renderItem={(review) => <PlayerReviewCard review={review} />}
       loading={{ icon: 'timer-sand', title: 'Loading reviews', body: 'Fetching player feedback.' }}

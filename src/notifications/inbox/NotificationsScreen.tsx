@@ -73,6 +73,7 @@ function NotificationList({ header, accessToken }: { header: ReactNode; accessTo
         header={header}
         load={{ ...load, reload }}
         isDense
+        showsEveryLoad
         sections={sections}
         renderItem={(notification, { isFirst, isLast }) => (
           <NotificationRow

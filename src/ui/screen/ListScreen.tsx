@@ -43,6 +43,8 @@ type ListScreenProps<Item> = ScreenFrameProps & {
   /** The rows make way while others are loaded, and for whatever fails. */
   hidesOldRows?: boolean;
   isPullable?: boolean;
+  /** The wheel turns whenever rows are loaded anew, not only after a pull. */
+  showsEveryLoad?: boolean;
   /** The rows of a section are low and touch each other, like the lines of one card. */
   isDense?: boolean;
   /** Moves the rows, and what stands in their place. Stays the same object. */
@@ -88,6 +90,7 @@ export function ListScreen<Item>({
   foot,
   hidesOldRows = false,
   isPullable = true,
+  showsEveryLoad,
   isDense = false,
   motion,
   ...frame
@@ -127,7 +130,7 @@ export function ListScreen<Item>({
     scrolling: {
       onRefresh: isPullable ? reload : undefined,
       refreshing: isLoading,
-      showsEveryLoad: !isEmpty,
+      showsEveryLoad: showsEveryLoad && sections.some(({ data }) => data.length > 0),
       scrollToTopKey,
     },
   };
