@@ -38,7 +38,7 @@ test('every mark counts once, with two phones and a network that loses answers',
   // Three presses, one after the other, and nobody waits for an answer.
   const recover = fail('POST /attendance', 503, 'Try again later.');
   await coach.press('Mark Zoya Sheikh present');
-  await coach.sees('Not marked yet');
+  await coach.sees('Not confirmed yet');
   recover();
   for (const name of ['Imran Shaikh', 'Ishita Banerjee', 'Zoya Sheikh']) await coach.press(`Mark ${name} present`);
   await coach.page.getByLabel('3 present today').waitFor();
@@ -65,7 +65,7 @@ test('whoever was pressed is marked, or named until that has happened', async (t
   const coach = await signIn('coach', '/batches');
   const { page, press, sees } = coach;
   const openList = () => press('Open attendance of Under 16, evening');
-  const failed = page.getByRole('status').filter({ hasText: 'Not marked yet' });
+  const failed = page.getByRole('status').filter({ hasText: 'Not confirmed yet' });
   const isMarked = (name: string) => page.getByRole('button', { name: `Undo ${name}` }).waitFor();
   await openList();
 
@@ -75,7 +75,10 @@ test('whoever was pressed is marked, or named until that has happened', async (t
   await press('Mark Imran Shaikh present');
   await failed.getByText('Zoya Sheikh, Imran Shaikh: The server rests.').waitFor();
   await press('Go back');
-  await page.getByRole('alertdialog', { name: 'Not marked present' }).getByText('Zoya Sheikh, Imran Shaikh').waitFor();
+  await page
+    .getByRole('alertdialog', { name: 'Attendance not confirmed' })
+    .getByText('Zoya Sheikh, Imran Shaikh')
+    .waitFor();
   await press('OK');
 
   await openList();

@@ -5,6 +5,8 @@ import { loadBatch } from '@/academy-plans/shared/loadBatch';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch, type NewBatch } from '@/core/api/records/batch';
 import { createOnce } from '@/core/data/createOnce';
+import { hasDetails } from '@/core/data/mergeDetails';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
@@ -48,7 +50,11 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
       }
       const newest = batchFormOf(await loadBatch(academyId, batch.id, accessToken), academySports);
       const details = toBatchBody(merge(newest, shown, form));
-      onSave?.(await operationsApi.updateBatch(academyId, batch.id, details, accessToken));
+      const saved = await unlessDone(operationsApi.updateBatch(academyId, batch.id, details, accessToken), async () => {
+        const stored = await loadBatch(academyId, batch.id, accessToken);
+        return hasDetails(stored, details) ? stored : undefined;
+      });
+      onSave?.(saved);
     },
     sent: toBatchBody,
     failure: 'Unable to save batch.',

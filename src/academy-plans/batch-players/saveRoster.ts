@@ -1,8 +1,10 @@
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch } from '@/core/api/records/batch';
+import { isSame } from '@/core/data/mergeDetails';
+import { unlessDone } from '@/core/data/unlessDone';
 import { showAlert } from '@/platform/alertDialog';
 
-import { loadMembers, type Roster } from './loadRoster';
+import { loadMembers, loadRoster, type Roster } from './loadRoster';
 import {
   addedPlayers,
   chosenRoster,
@@ -20,8 +22,14 @@ export async function saveRoster(academyId: string, batch: Batch, choice: Roster
 
   const newest = await loadMembers(academyId, batch, accessToken);
   const { added, players } = chosenRoster(newest, { ...choice, selectedIds });
-  const body = { assigned_enrollment_ids: players.map(idOf) };
-  const saved = await operationsApi.updateBatch(academyId, batch.id, body, accessToken);
+  const ids = players.map(idOf);
+  const saved = await unlessDone(
+    operationsApi.updateBatch(academyId, batch.id, { assigned_enrollment_ids: ids }, accessToken),
+    async () => {
+      const stored = await loadRoster(academyId, batch.id, accessToken);
+      return isSame(stored.members.map(idOf).sort(), [...ids].sort()) ? stored.batch : undefined;
+    },
+  );
   const here = { currentBatchId: saved.id, currentBatchName: saved.name };
   const roster: Roster = { batch: saved, members: players.map((player) => ({ ...player, ...here })) };
   return { roster, hasAdded: added.length > 0 };

@@ -18,7 +18,7 @@ export const FailedMarks = ({ failed, onRetry }: { failed: FailedMark[]; onRetry
   <ActionBar>
     <Notice
       tone="danger"
-      title="Not marked yet"
+      title="Not confirmed yet"
       action={
         <Button small onPress={onRetry}>
           Try again

@@ -36,7 +36,7 @@ export function RosterCard({ row, isLocked, onMark, onUndo }: RosterCardProps) {
     if (press === 'failed') {
       return (
         <Text look="value" color="danger">
-          Not marked yet
+          Not confirmed yet
         </Text>
       );
     }

@@ -86,5 +86,5 @@ export function useMarking(session: SessionIds, { items, isPartial, edit, reload
 function tellOfFailures(presses: Presses) {
   const failed = failedIn(presses);
   const isUnderWay = Object.values(presses).some((press) => press?.state === 'sent');
-  if (failed.length > 0 && !isUnderWay) showAlert('Not marked present', namesByReason(failed));
+  if (failed.length > 0 && !isUnderWay) showAlert('Attendance not confirmed', namesByReason(failed));
 }

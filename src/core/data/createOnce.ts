@@ -1,4 +1,4 @@
-import { isSame } from './mergeDetails';
+import { hasDetails } from './mergeDetails';
 
 type Records<Details, Stored, Answer> = {
   /** All that there are of the same owner. */
@@ -22,7 +22,7 @@ export function createOnce<Details extends object, Stored extends Details & { id
     if (!madeId) {
       const stored = await list();
       const isMade = (record: Stored) =>
-        earlier && !earlier.ids.includes(record.id) && isSame({ ...record, ...earlier.details }, record);
+        earlier && !earlier.ids.includes(record.id) && hasDetails(record, earlier.details);
       madeId = stored.find(isMade)?.id;
       earlier = { details, ids: earlier?.ids ?? stored.map(({ id }) => id) };
     }

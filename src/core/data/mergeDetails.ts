@@ -2,6 +2,9 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 
 export const isSame = (one: unknown, other: unknown) => replaceEqualDeep(one, other) === one;
 
+/** Whether a record has these details by now. */
+export const hasDetails = (record: object, details: object) => isSame({ ...record, ...details }, record);
+
 /**
  * For a form that is always sent whole: gives the details to send, which are the user's where the user has changed them,
  * and the newest ones elsewhere. What an earlier try has sent stays the user's, for it may have arrived.
