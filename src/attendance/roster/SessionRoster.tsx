@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { formatDate } from '@/core/calendar';
 import { useToday } from '@/core/data/useTime';
@@ -81,6 +82,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
         failure={{ title: 'Could not load attendance' }}
         empty={hasMore ? noneYet : isFiltered ? noneFound : noPlayers}
         more={`LOAD MORE (${remaining})`}
+        foot={failed.length > 0 && <View style={styles.aboveBar} />}
       >
         <ScreenHeader
           embedded
@@ -139,3 +141,6 @@ const noneYet = {
   title: 'No matching players',
   body: 'Load more players, or try another search or player filter.',
 } as const;
+
+// After a while without a network, many are named there.
+const styles = StyleSheet.create({ aboveBar: { height: 120 } });
