@@ -301,11 +301,10 @@ test('nobody promises another amount of cash than they have seen', async (t) => 
 });
 
 test('who leaves the checkout while it pays hears how it ended, and sees no payment sheet elsewhere', async (t) => {
-  const { pay, press, sees, page, hang, openedSheets } = await atCheckout(t);
-  const readTerms = () => page.getByRole('link', { name: 'Kevrando Terms & Conditions' }).click();
+  const { pay, press, sees, seesNo, goTo, page, hang, openedSheets } = await atCheckout(t);
   const letIntentCome = hang('POST /payments/intents');
   await pay();
-  await readTerms();
+  await page.getByRole('link', { name: 'Kevrando Terms & Conditions' }).click();
   letIntentCome();
   await sees(/Payment was cancelled\..*Football Month waits for its payment in My Plans\./);
   assert.equal(await openedSheets(), 0);
@@ -315,11 +314,13 @@ test('who leaves the checkout while it pays hears how it ended, and sees no paym
   const letConfirmationCome = hang('POST /payments/*/confirm');
   await pay();
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
-  await readTerms();
+  await sees('CONFIRMING PAYMENT');
+  await seesNo(/2,800/);
+  await goTo('/terms-and-conditions');
   letConfirmationCome();
   await sees('Your payment has arrived: Football Month is active.');
   await press('OK');
-  await press('Go back');
+  await goTo(address);
   await sees('Active plan already exists');
 });
 

@@ -272,7 +272,7 @@ for (const how of ['fail', 'come late'] as const) {
 }
 
 test('who has paid hears it although the status can not be read, and who leaves hears it elsewhere', async (t) => {
-  const { page, press, sees, seesNo, fail, hang, failToPay, payInSheet } = await buyer(t);
+  const { press, sees, seesNo, goTo, fail, hang, failToPay, payInSheet } = await buyer(t);
   const recover = fail('GET /payments/*', 503, 'The server rests.');
   await failToPay();
   await sees('Could not check payment');
@@ -283,11 +283,8 @@ test('who has paid hears it although the status can not be read, and who leaves 
   const confirmation = hang('POST /payments/*/confirm');
   await press('RETRY PAYMENT');
   await payInSheet();
-  await page
-    .getByRole('link', { name: 'SUPPORT' })
-    .or(page.getByRole('button', { name: 'SUPPORT' }))
-    .click();
-  await page.waitForURL('/support-ticket-create**');
+  await sees('CONFIRMING PAYMENT');
+  await goTo('/support-ticket-create');
   confirmation();
   await sees('Your payment has arrived: Football Month is active.');
 });

@@ -203,7 +203,7 @@ test('who leaves while the payment is confirmed sees it arrive', async (t) => {
   const answer = hang('POST /payments/*/confirm');
   await proceed();
   await payInSheet();
-  await sees('PROCESSING');
+  await sees('CONFIRMING PAYMENT');
   await press('Go back');
   await sees('PAYMENT TAKEN');
   answer();

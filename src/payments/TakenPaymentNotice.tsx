@@ -24,6 +24,8 @@ const looks: Record<Standing, Pick<ComponentProps<typeof Notice>, 'tone' | 'icon
 
 type TakenPaymentNoticeProps = {
   taken: ShownPayment;
+  /** The press that paid is about to tell how it ends. */
+  isPaying?: boolean;
   /** This screen, for the support to lead back to. */
   from: Route;
   /** Tells a user who still sees this screen. The backend may have given the money back. */
@@ -31,7 +33,7 @@ type TakenPaymentNoticeProps = {
 };
 
 /** Says how a payment stands that was taken, in the place of all that would ask for one, and offers the one way on. */
-export function TakenPaymentNotice({ taken, from, onConfirmed }: TakenPaymentNoticeProps) {
+export function TakenPaymentNotice({ taken, isPaying = false, from, onConfirmed }: TakenPaymentNoticeProps) {
   const { accessToken = '' } = useAuth().session ?? {};
   const { standing, refusal, confirmation } = taken;
   const confirming = useAction(() => confirmTakenPayment(taken, accessToken), {
@@ -51,6 +53,16 @@ export function TakenPaymentNotice({ taken, from, onConfirmed }: TakenPaymentNot
   }));
   const text = standing === 'refused' ? `${refusal} ${standings.refused}` : standings[standing];
 
+  if (isPaying) {
+    return (
+      <View style={styles.notice}>
+        <Notice icon="timer-sand" title="Confirming payment">
+          The payment was taken. The academy is about to hear of it.
+        </Notice>
+        <Button loading>CONFIRMING PAYMENT</Button>
+      </View>
+    );
+  }
   return (
     <View style={styles.notice}>
       <Notice {...looks[standing]}>{(standing === 'unconfirmed' && confirming.error) || text}</Notice>

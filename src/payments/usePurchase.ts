@@ -79,7 +79,7 @@ export function usePurchase<Args extends unknown[], End>({
     method,
     chooseMethod,
     /** What was paid for these goods and has yet to arrive. Until then, nobody is asked to pay. */
-    taken: press.isRunning ? undefined : payments.openFor(goods),
+    taken: payments.openFor(goods),
     isPaying: press.isRunning,
     /** Why the last press for these goods has failed. */
     error: isOfInterest ? press.error : undefined,

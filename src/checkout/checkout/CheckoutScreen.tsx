@@ -99,6 +99,7 @@ function Checkout(params: { academyId: string; planId: string }) {
         {taken && (
           <TakenPaymentNotice
             taken={taken}
+            isPaying={checkout.isPaying}
             from={{ pathname: '/checkout', params }}
             onConfirmed={checkout.openResult}
           />

@@ -59,7 +59,8 @@ export function PendingPaymentCard({
     newsAfterLeaving: (end) => ('payment' in end ? arrivalOf(end.payment) : end.message),
   });
 
-  if (purchase.taken) return <TakenPaymentNotice taken={purchase.taken} from={from} onConfirmed={confirm} />;
+  if (purchase.taken)
+    return <TakenPaymentNotice taken={purchase.taken} isPaying={purchase.isPaying} from={from} onConfirmed={confirm} />;
   // The backend has heard of it since the plan was loaded.
   const isSettled = payments.of({ enrollment_id })?.record !== undefined;
   if (isSettled || enrollment.status !== 'pending_payment') return null;

@@ -72,6 +72,7 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
             {result && outcome !== 'paid' && <PurchaseCard kicker="PURCHASE" planName={result.enrollment.plan_name} />}
             <TakenPaymentNotice
               taken={taken}
+              isPaying={retry.isPaying}
               from={{ pathname: '/enrollment-success', params }}
               onConfirmed={(payment) => (result ? takeUp({ ...result, payment }) : load.reload())}
             />

@@ -10,7 +10,7 @@ import { sportLabel } from '@/core/domain/sports';
 import { formatMoney } from '@/core/format';
 import { showRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
-import { standings } from '@/payments/takenPayments';
+import { standings, unlessSettled } from '@/payments/takenPayments';
 import { useTakenPayments } from '@/payments/useTakenPayments';
 import { Button } from '@/ui/button/Button';
 import { HeroCard } from '@/ui/card/HeroCard';
@@ -49,7 +49,8 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   const sport = plan ? sportLabel(plan.sport_type) : view.sport;
   const { playerId = '' } = useAuth().session ?? {};
   const payments = useTakenPayments();
-  const taken = payments.openFor({ plan_template_id: planId, player_id: playerId });
+  const paid = payments.of({ plan_template_id: planId, player_id: playerId });
+  const taken = unlessSettled(paid);
   const price = plan && formatMoney(plan.price_minor, plan.currency_code, 'needed');
 
   /** Plans change while they are looked at: only one that is still offered as it is shown goes on to its payment. */
@@ -116,13 +117,12 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
                 <Text look="cardText" color="muted">{`${view.name} training venue`}</Text>
               </View>
             </SectionCard>
-            {taken ? (
+            {paid && (
               <Notice tone="warning" icon="credit-card-clock-outline" title="This plan was paid for">
-                {standings[taken.standing]}
+                {standings[paid.standing]}
               </Notice>
-            ) : (
-              <PaymentBreakdown plan={plan} sport={sport} />
             )}
+            {!taken && <PaymentBreakdown plan={plan} sport={sport} />}
             {!plan.has_batch_coverage && (
               <Notice tone="warning" icon="calendar-clock-outline">
                 Schedules are coming soon. This plan cannot be enrolled in until an active batch is published.

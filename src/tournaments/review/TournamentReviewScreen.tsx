@@ -82,7 +82,14 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
               details={registrationDetails}
               onEdit={edit}
             />
-            {taken && <TakenPaymentNotice taken={taken} from={here} onConfirmed={entrance.openResult} />}
+            {taken && (
+              <TakenPaymentNotice
+                taken={taken}
+                isPaying={entrance.isPaying}
+                from={here}
+                onConfirmed={entrance.openResult}
+              />
+            )}
             {!taken && entrance.isRegistered && (
               <>
                 <Notice icon="check-circle-outline" title="Already registered">
