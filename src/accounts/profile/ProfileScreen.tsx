@@ -149,7 +149,8 @@ export function ProfileScreen() {
 
 const styles = StyleSheet.create({
   content: { gap: spacing.xl },
-  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  // Where the headers of other screens stand.
+  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 64, marginTop: -spacing.lg },
   avatar: { borderRadius: radius.md },
   title: { flex: 1 },
   hero: { alignItems: 'center', gap: spacing.md },

@@ -54,13 +54,17 @@ export function CorrectionRequestDetailScreen() {
 
   return (
     <View style={styles.screen}>
-      <AppScreen onRefresh={reload} refreshing={isLoading}>
-        <ScreenHeader
-          embedded
-          title="CORRECTION DETAILS"
-          subtitle={request?.player_id === playerId ? undefined : request?.player_name}
-          onBack={() => navigateBack(router, from, '/correction-requests')}
-        />
+      <AppScreen
+        header={
+          <ScreenHeader
+            title="CORRECTION DETAILS"
+            subtitle={request?.player_id === playerId ? undefined : request?.player_name}
+            onBack={() => navigateBack(router, from, '/correction-requests')}
+          />
+        }
+        onRefresh={reload}
+        refreshing={isLoading}
+      >
         {error !== undefined && <FailureCard title="Could not load request" reason={error} onRetry={reload} />}
         {!request && isLoading && <StateCard title="Loading request" />}
         {request && (

@@ -36,6 +36,13 @@ export function CorrectionRequestsScreen() {
 
   return (
     <ListScreen
+      header={
+        <ScreenHeader
+          title="CORRECTION REQUESTS"
+          subtitle={playerId === session?.playerId ? undefined : all[0]?.player_name}
+          onBack={() => navigateBack(router, params.from, '/(player)/my-plan')}
+        />
+      }
       load={requests}
       isPullable={Boolean(playerId)}
       items={all.filter((request) => status === 'all' || request.status === status)}
@@ -62,12 +69,6 @@ export function CorrectionRequestsScreen() {
       failure={{ title: 'Could not load requests' }}
       empty={!playerId ? noPlayer : all.length === 0 ? noRequests : noneWith(status)}
     >
-      <ScreenHeader
-        embedded
-        title="CORRECTION REQUESTS"
-        subtitle={playerId === session?.playerId ? undefined : all[0]?.player_name}
-        onBack={() => navigateBack(router, params.from, '/(player)/my-plan')}
-      />
       {all.length > 0 && (
         <StatusFilter
           statuses={['all', 'pending', 'approved', 'rejected', 'cancelled']}

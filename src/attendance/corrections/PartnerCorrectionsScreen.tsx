@@ -36,6 +36,7 @@ export function PartnerCorrectionsScreen() {
 
   return (
     <ListScreen
+      header={<ScreenHeader title="CORRECTION REQUESTS" onBack={() => navigateBack(router, from, '/(coach)/home')} />}
       load={requests}
       showsEveryLoad
       items={findRequests(all, status, search)}
@@ -59,7 +60,6 @@ export function PartnerCorrectionsScreen() {
       failure={{ title: 'Could not load requests' }}
       empty={all.length === 0 ? noRequests : noneFound}
     >
-      <ScreenHeader embedded title="CORRECTION REQUESTS" onBack={() => navigateBack(router, from, '/(coach)/home')} />
       <Figures
         figures={[
           { label: 'Pending', value: countOf('pending'), color: 'warning' },

@@ -18,7 +18,6 @@ export function HeaderSection({ alert }: SectionProps) {
     <>
       <Sample name="With everything">
         <ScreenHeader
-          embedded
           title="ATTENDANCE"
           subtitle="Tuesday, 22 December"
           onBack={goBack}
@@ -27,11 +26,10 @@ export function HeaderSection({ alert }: SectionProps) {
         />
       </Sample>
       <Sample name="A title alone">
-        <ScreenHeader embedded title="TRAINING PLANS" />
+        <ScreenHeader title="TRAINING PLANS" />
       </Sample>
       <Sample name="With a menu">
         <ScreenHeader
-          embedded
           title="ACADEMY"
           onBack={goBack}
           rightSlot={<IconButton icon="dots-vertical" label="Options" onPress={() => setIsMenuOpen(true)} />}
@@ -47,16 +45,10 @@ export function HeaderSection({ alert }: SectionProps) {
         />
       </Sample>
       <Sample name="Long texts">
-        <ScreenHeader
-          embedded
-          title="TOURNAMENTS OF THE ACADEMY"
-          subtitle={academy}
-          onBack={goBack}
-          rightSlot={bell(250)}
-        />
+        <ScreenHeader title="TOURNAMENTS OF THE ACADEMY" subtitle={academy} onBack={goBack} rightSlot={bell(250)} />
       </Sample>
       <Sample name="A subtitle of two lines">
-        <ScreenHeader embedded title="REVIEWS" subtitle={academy} subtitleNumberOfLines={2} onBack={goBack} />
+        <ScreenHeader title="REVIEWS" subtitle={academy} subtitleNumberOfLines={2} onBack={goBack} />
       </Sample>
     </>
   );

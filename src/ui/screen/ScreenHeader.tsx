@@ -13,7 +13,7 @@ type ScreenHeaderProps = {
   onBack?: () => void;
   backLabel?: string;
   rightSlot?: ReactNode;
-  /** Stands inside the scrolling content, and reaches over its inner space to both edges. */
+  /** Stands at the head of the scrolling content, and reaches over its inner space to its upper edge and both sides. */
   embedded?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(245, 250, 237, 0.14)',
   },
   alone: { width: '100%', alignSelf: 'center' },
-  embedded: { alignSelf: 'stretch', marginHorizontal: -spacing.lg },
+  embedded: { alignSelf: 'stretch', marginTop: -spacing.lg, marginHorizontal: -spacing.lg },
   back: { alignItems: 'flex-start' },
   texts: { flex: 1, minWidth: 0, justifyContent: 'center', gap: 1 },
   title: {
