@@ -2,8 +2,9 @@ import { fork } from 'node:child_process';
 import { statSync } from 'node:fs';
 import { setPriority } from 'node:os';
 
-/** For a file, on a machine that may be busy. */
-const MINUTES = 10;
+/** In ms: for a file on a machine that may be busy, and for what goes on after the last one. */
+const PATIENCE = 600_000;
+const AFTERLIFE = 20_000;
 
 /**
  * Runs test files in as many processes side by side as there are lanes, each of which takes the next file when it has
@@ -39,11 +40,13 @@ export async function runTests(files, { lanes, setup = [], priority = 0 }) {
       };
 
       let file;
+      let last;
       let limit;
       const giveNext = () => {
         clearTimeout(limit);
-        limit = setTimeout(() => lane.kill('SIGKILL'), MINUTES * 60_000);
+        last = file;
         file = left.shift();
+        limit = setTimeout(() => lane.kill('SIGKILL'), file ? PATIENCE : AFTERLIFE);
         lane.send(file ?? '');
       };
       lane.on('message', (news) => {
@@ -53,8 +56,9 @@ export async function runTests(files, { lanes, setup = [], priority = 0 }) {
       });
       lane.on('close', (code, signal) => {
         clearTimeout(limit);
-        // It ends by itself once nothing is left to do.
-        if (file || signal) fail(file ?? 'after all files', 'the process', `It ended with ${signal ?? code}.`);
+        if (file) fail(file, 'the process', `It ended with ${signal ?? code}.`);
+        // It ends by itself, unless a test has left something running. One that failed is told of already.
+        else if (signal && failed === 0) fail(last, 'the process', 'Something still runs after the last test.');
         end();
       });
     });
