@@ -271,6 +271,30 @@ for (const how of ['fail', 'come late'] as const) {
   });
 }
 
+test('a result that was left open says what was confirmed elsewhere, also when it can not load', async (t) => {
+  const { page, press, sees, seesNo, fail, failToPay, payInSheet, payments, pressNotification } = await buyer(t);
+  await failToPay();
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await press('RETRY PAYMENT');
+  await payInSheet();
+  await press('CONFIRM PAYMENT');
+  await sees(/^The server rests\./);
+  recover();
+  const url = `/my-plan?playerId=${aarav}&enrollmentId=${payments()[0]!.purchase_id}`;
+  await pressNotification({ notificationType: 'payment_failed', url });
+  await page.waitForURL('/plan-details**');
+  await press('CONFIRM PAYMENT');
+  await sees('Payment confirmed. Your plan is now active.');
+  const recoverHistory = fail('GET /players/*/history', 503, 'The server rests.');
+  await press('Go back');
+  await sees('Could not check payment');
+  await sees('Your payment has arrived.');
+  await seesNo('PAYMENT FAILED');
+  recoverHistory();
+  await press('Try again');
+  await sees('PAYMENT SUCCESSFUL');
+});
+
 test('who has paid hears it although the status can not be read, and who leaves hears it elsewhere', async (t) => {
   const { press, sees, seesNo, goTo, fail, hang, failToPay, payInSheet } = await buyer(t);
   const recover = fail('GET /payments/*', 503, 'The server rests.');

@@ -17,6 +17,8 @@ type PurchaseOptions<Args extends unknown[], End> = Omit<
   goods: Goods;
   /** Another one begins afresh, without the last one's price and error. It is told by the goods, unless those change by themselves. */
   subject?: string;
+  /** The purchase that awaited its payment when the screen was loaded. The backend may have heard of it since. */
+  awaiting?: Goods | false;
   /** What the seller asks for it. Nothing where the screen names no price. */
   asked?: Price;
   takesCash?: boolean;
@@ -30,6 +32,7 @@ type PurchaseOptions<Args extends unknown[], End> = Omit<
 export function usePurchase<Args extends unknown[], End>({
   goods,
   subject: named,
+  awaiting,
   asked = { price_minor: 0 },
   takesCash = false,
   buy,
@@ -78,8 +81,8 @@ export function usePurchase<Args extends unknown[], End>({
     takesCash: takesCash && price.price_minor > 0,
     method,
     chooseMethod,
-    /** What was paid for these goods and has yet to arrive. Until then, nobody is asked to pay. */
-    taken: payments.openFor(goods),
+    /** What was paid for these goods. Nobody is asked to pay as long as there is something. */
+    taken: payments.openFor(goods) ?? (awaiting ? payments.of(awaiting) : undefined),
     isPaying: press.isRunning,
     /** Why the last press for these goods has failed. */
     error: isOfInterest ? press.error : undefined,

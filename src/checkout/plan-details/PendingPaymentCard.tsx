@@ -8,7 +8,6 @@ import { isPaid } from '@/payments/paymentStatus';
 import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { standings } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
-import { useTakenPayments } from '@/payments/useTakenPayments';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { FormError } from '@/ui/form/FormError';
@@ -38,10 +37,11 @@ export function PendingPaymentCard({
   const { accessToken = '' } = useAuth().session ?? {};
   const { enrollment_id, plan_template_id, plan_name, academy_name } = enrollment;
   const confirm = (payment: Payment) => alert.show(arrivalOf(payment), { icon: 'check' });
-  const payments = useTakenPayments();
+  const isPending = enrollment.status === 'pending_payment';
   const purchase = usePurchase({
     goods: goodsOf(enrollment, playerId),
     subject: enrollment_id,
+    awaiting: isPending && { enrollment_id },
     buy: (_choice, payer) =>
       payOnline(
         { enrollment_id },
@@ -61,9 +61,7 @@ export function PendingPaymentCard({
 
   if (purchase.taken)
     return <TakenPaymentNotice taken={purchase.taken} isPaying={purchase.isPaying} from={from} onConfirmed={confirm} />;
-  // The backend has heard of it since the plan was loaded.
-  const isSettled = payments.of({ enrollment_id })?.record !== undefined;
-  if (isSettled || enrollment.status !== 'pending_payment') return null;
+  if (!isPending) return null;
   return (
     <SectionCard icon="credit-card-clock-outline" title="Payment pending">
       <Text look="cardText">

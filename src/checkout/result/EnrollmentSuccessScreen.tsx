@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { PurchaseCard } from '@/payments/PurchaseCard';
@@ -35,10 +36,11 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
 
   const [known] = useState(() => handedOverResult(paymentId));
   const asked = paymentId && playerId && accessToken;
+  const isWanted = useIsWanted();
   const load = useLoad(loadPurchaseResult, asked && [paymentId, playerId, accessToken], {
     failure: 'Unable to load payment status.',
     // The backend may have heard since of a payment, from the gateway or from the academy.
-    when: !known || outcomeOf(known) !== 'paid',
+    when: isWanted && (!known || outcomeOf(known) !== 'paid'),
   });
   const result = load.data ?? known;
   const outcome = result && outcomeOf(result);

@@ -43,6 +43,7 @@ export function useRetry({ result, enrollmentId = '', onResult }: RetryOptions) 
   const purchase = usePurchase({
     goods: goodsOf(result?.enrollment ?? { enrollment_id: enrollmentId }, playerId),
     subject: enrollmentId,
+    awaiting: result && outcomeOf(result) === 'failed' && { enrollment_id: result.enrollment.enrollment_id },
     asked: result && priceOf(result.payment),
     buy: retry,
     failure: 'Unable to confirm payment. Please try again.',

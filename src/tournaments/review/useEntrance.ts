@@ -1,12 +1,13 @@
 import { useRouter } from 'expo-router';
 
 import { type Payment } from '@/core/api/records/payment';
-import { type EntryDetails } from '@/core/api/records/tournament';
+import { type EntryDetails, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { useLoad } from '@/core/data/useLoad';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { type Goods } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
 import {
   getResultText,
@@ -41,8 +42,10 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     replaceRoute(router, resultRoute(standing));
   };
 
+  const { entry, registration } = load.data ?? {};
   const purchase = usePurchase({
     goods: { tournament_id: params.tournamentId, ...(player && { player_id: player.player_id }) },
+    awaiting: unpaidTarget(entry ?? registration),
     asked: tournament && { price_minor: tournament.registration_fee_minor, currency_code: tournament.currency_code },
     takesCash: academy?.cash_payments_enabled,
     buy: (choice, payer, entrance: Entrance) => enterTournament(entrance, choice, payer),
@@ -60,7 +63,6 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     },
   });
   const { taken } = purchase;
-  const { entry, registration } = load.data ?? {};
   const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
 
   return {
@@ -91,3 +93,8 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     },
   };
 }
+
+const unpaidTarget = (place: TournamentEntry | TournamentRegistration | undefined): Goods | false =>
+  place !== undefined &&
+  place.status !== 'registered' &&
+  ('participants' in place ? { tournament_entry_id: place.id } : { tournament_registration_id: place.id });
