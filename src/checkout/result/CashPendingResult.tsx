@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router';
 
 import { commerceApi } from '@/core/api/commerceApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { CashRequest } from '@/payments/CashRequest';
-import { orSettled } from '@/payments/orSettled';
 import { changesPlans } from '@/payments/planChanges';
 
 import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
@@ -22,11 +22,10 @@ export function CashPendingResult({ enrollment, payment, onResult }: CashPending
 
   const withdrawal = useAction(
     () =>
-      orSettled(
-        () => cancelCashRequest(payment.id, accessToken),
-        () => loadPurchaseResult(payment.id, playerId, accessToken),
-        (latest) => outcomeOf(latest) === 'cash_pending',
-      ),
+      unlessDone(cancelCashRequest(payment.id, accessToken), async () => {
+        const latest = await loadPurchaseResult(payment.id, playerId, accessToken);
+        return outcomeOf(latest) === 'cash_pending' ? undefined : latest;
+      }),
     {
       failure: 'Unable to cancel the cash request.',
       onDone: (settled) =>

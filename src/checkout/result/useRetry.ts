@@ -1,8 +1,9 @@
 import { goodsOf } from '@/checkout/shared/playerHistory';
 import { ApiError } from '@/core/api/client';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useAuth } from '@/core/session/AuthProvider';
-import { orSettled } from '@/payments/orSettled';
 import { type Choice, type Payer, payAgain, priceOf } from '@/payments/payments';
+import { PaymentTakenError } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
 
 import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
@@ -29,11 +30,12 @@ export function useRetry({ result, enrollmentId = '', onResult }: RetryOptions) 
       price,
       ...payer,
     };
-    const end = await orSettled(
-      () => payAgain(payment.id, paying),
-      () => loadPurchaseResult(payment.id, playerId, accessToken),
-      (latest) => outcomeOf(latest) === 'failed',
-    );
+    const end = await unlessDone(payAgain(payment.id, paying), async (failure) => {
+      // Whatever has settled it meanwhile, this money went another way.
+      if (failure instanceof PaymentTakenError) return undefined;
+      const latest = await loadPurchaseResult(payment.id, playerId, accessToken);
+      return outcomeOf(latest) === 'failed' ? undefined : latest;
+    });
     if (!end) throw restart;
     if ('enrollment' in end) return end;
     if ('message' in end) throw new ApiError(end.message, 0);

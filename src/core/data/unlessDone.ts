@@ -9,12 +9,12 @@ const PATIENCE = 10_000;
  */
 export async function unlessDone<Answer, Found = Answer>(
   request: Promise<Answer>,
-  find: () => Promise<Found | null | undefined>,
+  find: (failure: unknown) => Promise<Found | null | undefined>,
 ): Promise<Answer | Found> {
   try {
     return await request;
   } catch (failure) {
-    const found = await within(PATIENCE, find()).catch(() => undefined);
+    const found = await within(PATIENCE, find(failure)).catch(() => undefined);
     if (found === undefined || found === null) throw failure;
     return found;
   }

@@ -1,12 +1,12 @@
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { formatPrice } from '@/core/format';
 import { useAuth } from '@/core/session/AuthProvider';
 import { CashRequest } from '@/payments/CashRequest';
-import { orSettled } from '@/payments/orSettled';
 import { changesPlans } from '@/payments/planChanges';
 
 import { loadPlaceStanding, outcomeOf, type PlaceStanding } from './placeStanding';
@@ -32,11 +32,10 @@ export function CashPlaceResult({ tournament, place, payment, onStanding, openEn
   const withdrawal = useAction(
     async () => {
       if (!paymentId) throw new ApiError('Cash request details are missing. Open My Event and try again.', 0);
-      return orSettled(
-        () => cancelCashRequest(paymentId, accessToken),
-        () => loadPlaceStanding(tournament.id, place?.id, paymentId, accessToken),
-        (standing) => outcomeOf(standing) === 'awaiting_cash',
-      );
+      return unlessDone(cancelCashRequest(paymentId, accessToken), async () => {
+        const standing = await loadPlaceStanding(tournament.id, place?.id, paymentId, accessToken);
+        return outcomeOf(standing) === 'awaiting_cash' ? undefined : standing;
+      });
     },
     {
       failure: 'Unable to withdraw the cash request.',
