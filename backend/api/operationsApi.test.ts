@@ -61,6 +61,26 @@ test('a mark counts once, uses the last session of a plan, and gives it back whe
   assert.equal(statusOf(state, enrollment), 'active');
 });
 
+test('nobody gets at another academy by an id in a body', async (t) => {
+  const { send, state } = await ground(t);
+  const { id: foreignBatch, academy_id: elsewhere } = state.batches.find((batch) => batch.academy_id !== academy_id)!;
+  const session_id = state.sessions.find(({ batch_id }) => batch_id === foreignBatch)?.id ?? 'none';
+  const enrollment_id = state.enrollments.find((enrollment) => enrollment.academy_id === elsewhere)!.id;
+  const own = state.sessions.find(({ batch_id }) => batch_id === under16)!;
+  const before = state.attendance.length;
+  for (const [batch_id, record] of [
+    [foreignBatch, { session_id, enrollment_id }],
+    [under16, { session_id: own.id, enrollment_id }],
+  ] as const) {
+    const body = { academy_id, batch_id, records: [{ ...record, status: 'present' }] };
+    assert.equal((await send('POST /attendance', body)).status, 404);
+  }
+  const roster = { assigned_enrollment_ids: [enrollment_id] };
+  assert.equal((await send(`PATCH ${batches}/${under16}`, roster)).status, 404);
+  assert.equal((await send(`PATCH ${batches}/${under16}`, { owner_id: 'x' })).status, 422);
+  assert.equal(state.attendance.length, before);
+});
+
 test('past attendance changes as a whole or not at all, for as long as the role allows', async (t) => {
   const { send, coachsToken, state } = await ground(t);
   const { data: sessions } = await send<PastAttendanceSession[]>(
@@ -99,7 +119,7 @@ test('past attendance changes as a whole or not at all, for as long as the role 
   assert.equal((await adjust({ reason: ' no ' })).status, 422);
   assert.equal((await adjust({ changes: [] })).status, 422);
   assert.equal((await adjust({}, coachsToken)).status, 409);
-  assert.equal((await adjust({ changes: [...changes, { enrollment_id: 'x', action: 'mark_present' }] })).status, 409);
+  assert.equal((await adjust({ changes: [...changes, { enrollment_id: 'x', action: 'mark_present' }] })).status, 404);
   assert.deepEqual(await roster(), rows);
   const { data } = await adjust({});
   assert.deepEqual(data, { added_count: changes.length - present, removed_count: present });

@@ -78,7 +78,8 @@ test('nobody pays twice for a plan, nor for one that came to nothing', async (t)
   };
   const refused = begin();
   operator.refuseCash('Tanvi');
-  assert.throws(() => capturePayment(state, refused.order), /decided already/);
+  capturePayment(state, refused.order);
+  assert.equal(statusOfPayment(refused.order), 'refunded');
   assert.equal(statusOf(state, refused.enrollment), 'cancelled');
 
   const { enrollment, order, cash } = begin();

@@ -115,8 +115,7 @@ export const signedIn = operationFor(({ caller }) => required(caller));
 export const staffWith = (...rights: Right[]) =>
   operationFor(({ state, caller, params, body }) => {
     const { login, signInId } = required(caller);
-    const { academy_id: academyId } = Object(body) as { academy_id?: string };
-    const academy = academyConcerned(state, academyId ? { academyId, ...params } : params);
+    const academy = academyConcerned(state, params, body);
     const member = memberWith(state, login, academy, rights);
     if (!member) throw new Refusal(403, 'You may not do this at this academy.');
     return { login, signInId, academy, member };
