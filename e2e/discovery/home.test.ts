@@ -110,6 +110,10 @@ test('the search goes through hundreds of tournaments, and on where a page was m
   await page.mouse.wheel(0, -90_000);
   await fill('Search academies or tournaments', ' cup 230');
   await sees('Cup 230');
+  // A hundred others share a word with it.
+  fail('GET /tournaments', 503, 'The referee is late.');
+  await fill('Search academies or tournaments', 'cup 229');
+  await sees('The referee is late.');
 });
 
 test('a search that lacks the tournaments says so, until the next word brings them', async (t) => {

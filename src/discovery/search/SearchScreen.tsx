@@ -53,7 +53,7 @@ export function SearchScreen() {
   // What is loaded is shown as long as somebody types, unless there is nothing: others may have it.
   const isSearching = tournaments.isSearching && (asked === q || results.length === 0);
   const isLoading = academies.isLoading || tournaments.isLoading || isSearching;
-  const error = tournaments.error ?? academies.error ?? academies.moreError;
+  const error = tournaments.error ?? tournaments.searchError ?? academies.error ?? academies.moreError;
   const isListed = !isLoading && error === undefined;
   const hasMoreAcademies = academies.hasMore && isListed && results.length > 0 && tab !== 'tournaments';
   const reload = () => Promise.all([academies.reload(), tournaments.reload()]);

@@ -40,7 +40,7 @@ export function useTournamentSearch({ since, sport, text, q, isHit }: Search, op
     if (pageWithoutHits) void loadNext();
   }, [pageWithoutHits]);
 
-  if (text.trim() === '') return { ...all, isSearching: false };
+  if (text.trim() === '') return { ...all, isSearching: false, searchError: undefined };
 
   const items = appendUniqueById(all.items, found.items).filter((tournament) => isHit(tournament, text));
   const isEmpty = items.length === 0;
@@ -50,6 +50,8 @@ export function useTournamentSearch({ since, sport, text, q, isHit }: Search, op
   return {
     items,
     isSearching,
+    /** Why they didn't come: what is loaded may lack the best of them. */
+    searchError: found.error,
     isLoading: all.isLoading || (isEmpty && areHitsComing),
     error: all.error ?? (isEmpty ? (found.error ?? moreError) : undefined),
     hasMore,
