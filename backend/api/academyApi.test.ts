@@ -4,9 +4,11 @@ import { test } from 'node:test';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
 import { enroll } from '@backend/domain/enrollments';
+import { deletePlayer } from '@backend/domain/players';
 import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { rate as giveRating, ratingBy } from '@backend/domain/ratings';
 import { academyId } from '@backend/seed/academies';
+import { PASSWORD } from '@backend/seed/logins';
 import { planId } from '@backend/seed/plans';
 import { actingFor, playerId } from '@backend/seed/players';
 import { testBackend } from '@backend/testing/testBackend';
@@ -62,9 +64,13 @@ test('strangers read no more of a child than the first name', async (t) => {
   const { ask, state } = await testBackend(t);
   const monsoon = academyId('monsoon');
   const child = playerId('Saanvi Apte');
-  const { data } = await ask<AcademyRating[]>(`GET /academies/${monsoon}/ratings`);
-  const review = data.find(({ player_id }) => player_id === child);
-  assert.deepEqual([review?.player_name, review?.plan_name], ['Saanvi', null]);
-  const own = ratingBy(state, actingFor(state, 'Saanvi Apte'), child, monsoon);
+  const guardian = actingFor(state, 'Saanvi Apte');
+  const own = ratingBy(state, guardian, child, monsoon);
   assert.deepEqual([own?.player_name, own?.plan_name], ['Saanvi Apte', 'Evening 12']);
+  const read = async () =>
+    (await ask<AcademyRating[]>(`GET /academies/${monsoon}/ratings`)).data.find(({ id }) => id === own?.id);
+  const review = await read();
+  assert.deepEqual([review?.player_name, review?.player_id, review?.plan_name], ['Saanvi', null, null]);
+  deletePlayer(state, guardian, child, PASSWORD);
+  assert.equal(await read(), undefined);
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 
+import { type DeletionPreview } from '@/core/api/records/account';
 import {
   type AcceptedAccountClaim,
   type AccountClaim,
@@ -46,6 +47,17 @@ async function handover(t: TestContext) {
     },
   };
 }
+
+test('nobody takes a profile along that is being handed over', async (t) => {
+  const { ask, invite, guardian } = await handover(t);
+  const preview = async () => (await ask<DeletionPreview>('GET /auth/me/deletion-preview', { token: guardian })).data;
+  assert.ok((await preview()).deleted_data_categories.some((text) => text.includes('Jacob Varghese')));
+  const isInTheWay = async () => (await preview()).blockers.some((text) => text.startsWith('Jacob Varghese'));
+  const { data: claim } = await invite();
+  assert.deepEqual([await isInTheWay(), (await preview()).can_delete], [true, false]);
+  await ask(`POST /player-account-claims/${claim.id}/cancel`, { token: guardian });
+  assert.equal(await isInTheWay(), false);
+});
 
 test('only the primary guardian invites a grown-up player, with contacts that are the player’s', async (t) => {
   const { ask, signIn, invite, guardian, state } = await handover(t);

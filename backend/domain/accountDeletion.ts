@@ -6,6 +6,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { abandonApplication } from './academyApplications';
+import { openClaimOf } from './accountClaimStatus';
 import { discardFile } from './files';
 import { checkCurrentPassword, sealPassword } from './passwords';
 import { actsFor, leavePlayer } from './players';
@@ -22,19 +23,28 @@ function ownedBy(state: State, login: Login) {
 
 export function deletionPreview(state: State, login: Login): DeletionPreview {
   const { owned, applications } = ownedBy(state, login);
+  const managed = state.players.filter(({ guardian_ids }) => guardian_ids.includes(login.id));
+  const left = managed.filter(({ login_id, guardian_ids }) => !login_id && guardian_ids.length === 1);
+  const handedOver = left.filter(({ id }) => openClaimOf(state, id));
   const open = owned.filter((academy) => academy.operational_status !== 'closed' && !applications.includes(academy));
   return {
-    can_delete: open.length === 0,
+    can_delete: open.length + handedOver.length === 0,
     deleted_data_categories: [
       'Your name, email address and mobile number',
       'Your profile photo and your password',
       'Your notifications, and this login on every device',
-      'The profiles of players whom nobody else manages',
+      ...left.map(({ full_name }) => `The profile of ${full_name}, whom nobody else manages`),
       ...applications.map(({ name }) => `The application of ${name}, with its documents`),
     ],
     retained_record_categories: ['Payments and receipts', 'Attendance', 'Tournament entries and results'],
-    blockers: open.map(({ name }) => `${name} is still yours. Close it, or hand it over first.`),
-    managed_player_profile_count: state.players.filter(({ guardian_ids }) => guardian_ids.includes(login.id)).length,
+    blockers: [
+      ...open.map(({ name }) => `${name} is still yours. Close it, or hand it over first.`),
+      ...handedOver.map(
+        ({ full_name }) =>
+          `${full_name} has been invited to take over their profile. Wait for that, or cancel it first.`,
+      ),
+    ],
+    managed_player_profile_count: managed.length,
     owned_academies: owned.map(({ name }) => name),
   };
 }

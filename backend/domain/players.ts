@@ -67,6 +67,7 @@ export function updatePlayer(state: State, login: Login, playerId: string, chang
 function emptyPlayer(state: State, player: Player) {
   const claim = openClaimOf(state, player.id);
   if (claim) closeClaim(state, claim, 'cancelled');
+  if (isMinor(state, player)) state.ratings = state.ratings.filter(({ player_id }) => player_id !== player.id);
   Object.assign(player, {
     full_name: 'Deleted player',
     date_of_birth: null,

@@ -35,7 +35,7 @@ export function publicRating(state: State, record: RatingRecord): AcademyRating 
   const rating = ratingFor(state, record);
   if (!isMinor(state, recordOf(state.players, record.player_id))) return rating;
   const [player_name = ''] = rating.player_name.split(' ');
-  return { ...rating, player_name, player_profile_image_url: null, plan_name: null };
+  return { ...rating, player_id: null, player_name, player_profile_image_url: null, plan_name: null };
 }
 
 const ratingOf = (state: State, playerId: string, academyId: string) =>

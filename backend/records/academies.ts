@@ -58,7 +58,8 @@ export type OwnershipInvitationRecord = {
   ending: { status: 'completed' | 'declined' | 'cancelled'; at: string; reason: string | null } | null;
 };
 
-export type RatingRecord = Omit<AcademyRating, 'player_name' | 'player_profile_image_url' | 'plan_name'> & {
+export type RatingRecord = Pick<AcademyRating, 'id' | 'rating' | 'comment' | 'updated_at'> & {
+  player_id: string;
   academy_id: string;
   enrollment_id: string;
 };

@@ -24,7 +24,6 @@ const ReviewSnippet = ({ rating }: { rating: AcademyRating }) => (
       size={40}
       name={rating.player_name}
       profileImageUrl={rating.player_profile_image_url}
-      playerId={rating.player_id}
       containerStyle={styles.avatar}
     />
     <View style={styles.texts}>

@@ -12,12 +12,7 @@ export function ReviewCard({ review }: { review: AcademyRating }) {
   return (
     <Card style={styles.card}>
       <View style={styles.header}>
-        <ProfileAvatar
-          name={review.player_name}
-          profileImageUrl={review.player_profile_image_url}
-          playerId={review.player_id}
-          size={44}
-        />
+        <ProfileAvatar name={review.player_name} profileImageUrl={review.player_profile_image_url} size={44} />
         <View style={styles.heading}>
           <View style={styles.line}>
             <Text look="cardTitle" style={styles.name} numberOfLines={1} adjustsFontSizeToFit={false}>

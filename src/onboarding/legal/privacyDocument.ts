@@ -39,7 +39,7 @@ export const privacyDocument: LegalDocument = {
     {
       title: '3. Who receives data',
       paragraphs: [
-        'An academy sees the data of the players who train or compete there, contact details included, as far as its staff need it for their work. Academies can also look for registered coaches and administrators, and see their contact details and coach profile. Reviews are public and show the player’s name, photo and plan, even when a guardian writes one for a child.',
+        'An academy sees the data of the players who train or compete there, contact details included, as far as its staff need it for their work. Academies can also look for registered coaches and administrators, and see their contact details and coach profile. Reviews are public and show the player’s name, photo and plan. Of a child they show the first name alone, and they go when its profile is deleted.',
         'Companies that work for us, for hosting, payments, notifications, email and maps, receive only what their task needs. We give data to authorities when the law requires it. We do not sell personal data.',
       ],
     },

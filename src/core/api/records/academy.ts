@@ -139,7 +139,8 @@ export type PaymentSettings = { cash_payments_enabled: boolean };
 /** A player's rating of an academy. */
 export type AcademyRating = {
   id: string;
-  player_id: string;
+  /** Strangers don't get to know a child's. */
+  player_id: string | null;
   player_name: string;
   player_profile_image_url: string | null;
   plan_name: string | null;
