@@ -19,7 +19,8 @@ test("no academy's numbers are ever shown under the name of another one", async 
   const answerHoopyard = hang(`GET *${academyId('hoopyard')}*`);
   await change('Deccan', 'Hoopyard');
   await owner.seesNo(revenue);
-  await owner.sees('₹0');
+  await owner.sees('Not loaded');
+  await owner.seesNo('₹0');
 
   const answerDeccan = hang(`GET *${academyId('deccan')}*`);
   await change('Hoopyard', 'Deccan');

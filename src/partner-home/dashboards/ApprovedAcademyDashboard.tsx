@@ -19,11 +19,11 @@ import { TileGrid } from './Tile';
 
 type ApprovedAcademyDashboardProps = {
   academyProfile?: ManageableAcademy;
-  /** Like the earnings, missing when they could not be loaded. */
+  /** Like all figures, missing until they are loaded, and when they can't be. */
   stats?: AcademyDashboardStats;
   earnings?: Earnings;
   /** The active ones. */
-  enrollments: Page<Enrollment>;
+  enrollments?: Page<Enrollment>;
   canEditAcademyProfile: boolean;
   canManageStaff: boolean;
   canViewFinance: boolean;

@@ -22,7 +22,7 @@ type CoachAcademyDashboardProps = {
   batches: Batch[];
   sessions: TrainingSession[];
   /** The academy's active ones. */
-  enrollments: Page<Enrollment>;
+  enrollments?: Page<Enrollment>;
   presentToday: number | undefined;
   currentTime: Date;
 };

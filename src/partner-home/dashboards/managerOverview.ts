@@ -31,10 +31,10 @@ type Rights = { canManageStaff: boolean; canViewFinance: boolean };
 
 const from = '/(coach)/home';
 
-/** In place of a figure that could not be loaded: nobody must take it for 0. */
+/** In place of a figure that isn't there, or not yet: nobody must take it for 0. */
 export const UNKNOWN = '—';
 
-export const noStats: AcademyDashboardStats = {
+const noStats: AcademyDashboardStats = {
   plans: 0,
   staff: 0,
   tournaments: 0,
@@ -50,15 +50,24 @@ export const noStats: AcademyDashboardStats = {
 const countAll = ({ data, meta }: Page<Enrollment>) => meta?.total ?? data.length;
 
 /** Who has several plans is one player. "480+" where not all enrollments were loaded. */
-export function countPlayers(enrollments: Page<Enrollment>) {
+export function countPlayers(enrollments?: Page<Enrollment>) {
+  if (!enrollments) return UNKNOWN;
   const players = new Set(enrollments.data.map(({ player_id }) => player_id)).size;
   return enrollments.data.length < countAll(enrollments) ? `${players}+` : String(players);
 }
 
-export function metricsOf(enrollments: Page<Enrollment>, earnings: Earnings | undefined, { canViewFinance }: Rights) {
+export function metricsOf(
+  enrollments: Page<Enrollment> | undefined,
+  earnings: Earnings | undefined,
+  { canViewFinance }: Rights,
+) {
   const metrics: Metric[] = [
     { icon: 'account-group-outline', label: 'Active players', value: countPlayers(enrollments) },
-    { icon: 'card-account-details-outline', label: 'Active enrollments', value: String(countAll(enrollments)) },
+    {
+      icon: 'card-account-details-outline',
+      label: 'Active enrollments',
+      value: enrollments ? String(countAll(enrollments)) : UNKNOWN,
+    },
   ];
   if (!canViewFinance) return metrics;
   const money = (amountMinor?: number) => (amountMinor === undefined ? UNKNOWN : formatPrice(amountMinor, 'INR'));

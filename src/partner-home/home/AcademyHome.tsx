@@ -39,7 +39,7 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
     },
   );
   const { batches, enrollments, sessions, stats, earnings } = figures.data ?? noFigures;
-  const isIncomplete = !stats || (canViewFinance && !earnings);
+  const isIncomplete = figures.data && (!stats || (canViewFinance && !earnings));
   const isLoading = profile.isLoading || figures.isLoading;
   const reload = () =>
     // Whoever has just been given a role or a right looks for it here.

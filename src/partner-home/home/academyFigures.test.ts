@@ -45,7 +45,7 @@ test('a coach gets their own batches with their sessions, a manager the finances
 test('the home does without the stats and the finances, but not without the rest', async (t) => {
   academy(t, ['getAcademyDashboardStats', 'getAcademyFinance', 'me']);
   const { stats, earnings, enrollments } = await loadAcademyFigures('a', 'token', manager);
-  assert.deepEqual([stats, earnings, enrollments.data.length], [undefined, undefined, 1]);
+  assert.deepEqual([stats, earnings, enrollments?.data.length], [undefined, undefined, 1]);
   await assert.rejects(loadAcademyFigures('a', 'token', coach), /No me/);
   academy(t, ['listSessions', 'listBatches']);
   await assert.rejects(loadAcademyFigures('a', 'token', coach), /No listBatches/);

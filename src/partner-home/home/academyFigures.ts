@@ -6,14 +6,14 @@ import { type Batch } from '@/core/api/records/batch';
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { type Page } from '@/core/api/records/page';
 import { reportApi } from '@/core/api/reportApi';
-import { type Earnings, noStats } from '@/partner-home/dashboards/managerOverview';
+import { type Earnings } from '@/partner-home/dashboards/managerOverview';
 
 /** What an academy's staff read of it on their home. */
 export type AcademyFigures = {
   /** None for managers, whose home shows the whole academy's figures in their place; so with the sessions. */
   batches: Batch[];
   /** The active ones; in a very large academy the newest, and how many there are. */
-  enrollments: Page<Enrollment>;
+  enrollments?: Page<Enrollment>;
   /** The scheduled ones, past dates included. */
   sessions: TrainingSession[];
   /** Missing when they could not be loaded. */
@@ -23,13 +23,7 @@ export type AcademyFigures = {
 };
 
 /** Until they are there. */
-export const noFigures: AcademyFigures = {
-  batches: [],
-  enrollments: { data: [] },
-  sessions: [],
-  stats: noStats,
-  earnings: { gross_revenue_minor: 0, available_for_payout_minor: 0 },
-};
+export const noFigures: AcademyFigures = { batches: [], sessions: [] };
 
 type Viewer = {
   isManager: boolean;
