@@ -34,6 +34,7 @@ function describeContent() {
     'babel.config.js',
     'metro.config.js',
     'scripts/build.mjs',
+    'scripts/icons.cjs',
     ...['public', 'assets', 'src'].flatMap(filesIn),
   ];
   for (const file of files) content.update(file).update(readFileSync(file));

@@ -3,7 +3,11 @@ const { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } = requ
 const { join, resolve } = require('node:path');
 
 const project = resolve(__dirname, '..');
-const vendor = join(project, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons');
+const vendor = 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons';
+const whole = {
+  font: `${vendor}/Fonts/MaterialCommunityIcons.ttf`,
+  glyphs: `${vendor}/glyphmaps/MaterialCommunityIcons.json`,
+};
 
 /** Every text in the app's code that is the name of an icon. Some mean something else, and cost a glyph each. */
 function namesIn(folder, glyphs) {
@@ -16,7 +20,10 @@ function namesIn(folder, glyphs) {
 
 /** The icon font with those glyphs alone that the app draws, and their names: a thirtieth of the whole. */
 exports.iconFiles = () => {
-  const glyphs = JSON.parse(readFileSync(`${vendor}/glyphmaps/MaterialCommunityIcons.json`, 'utf8'));
+  // Whoever works on the app names others while it runs.
+  if (process.env.ALL_ICONS) return whole;
+
+  const glyphs = JSON.parse(readFileSync(join(project, whole.glyphs), 'utf8'));
   const names = namesIn(join(project, 'src'), glyphs);
   const content = createHash('sha256').update(JSON.stringify(names)).digest('hex').slice(0, 12);
   const folder = `node_modules/.cache/icons/${content}`;
@@ -24,7 +31,7 @@ exports.iconFiles = () => {
   if (existsSync(join(project, made.glyphs))) return made;
 
   const { Font, Glyph, parse } = require('opentype.js');
-  const { buffer } = new Uint8Array(readFileSync(`${vendor}/Fonts/MaterialCommunityIcons.ttf`));
+  const { buffer } = new Uint8Array(readFileSync(join(project, whole.font)));
   const font = parse(buffer);
   const { ascender, descender, unitsPerEm } = font;
   const kept = names.map((name) => font.charToGlyph(String.fromCodePoint(glyphs[name])));
