@@ -26,7 +26,7 @@ export function useAccountPhoto(
     async (image) => {
       const players = await playersOfLogin(accessToken);
       await take(await authApi.uploadProfileImage(imageUpload(image), accessToken), players);
-      for (const { id } of players) await savePlayerProfilePhoto(id, image.uri);
+      for (const { id } of players) await savePlayerProfilePhoto(id, image.uri, true);
     },
     async () => {
       const players = await playersOfLogin(accessToken);

@@ -25,7 +25,7 @@ export async function savePlayerPhoto(
   const account = hasPhotoOfLogin(player)
     ? await authApi.uploadProfileImage(imageUpload(image), accessToken)
     : undefined;
-  await savePlayerProfilePhoto(player.id, image.uri);
+  await savePlayerProfilePhoto(player.id, image.uri, Boolean(account));
   return { player: account ? { ...player, profile_image_url: account.profile_image_url } : player, account };
 }
 

@@ -9,6 +9,7 @@ import {
   readPlayerProfilePhoto,
   readPlayerProfilePhotoUpload,
   savePlayerProfilePhoto,
+  wasPhotoUploaded,
 } from './playerPhotos';
 
 const picture = 'data:image/png;base64,iVBORw0KGgr/';
@@ -49,6 +50,17 @@ test('whatever fails while a photo is replaced, the player has one, and the next
     await savePlayerProfilePhoto('dev', picture);
     assert.equal((await listFolder(folder)).filter((file) => file.includes('/dev-')).length, 1, part);
   }
+});
+
+test('a photo that was the one of the login is known for it, until another takes its place', async () => {
+  const first = await savePlayerProfilePhoto('kabir', picture, true);
+  assert.ok(await wasPhotoUploaded('kabir', first));
+  const second = await savePlayerProfilePhoto('kabir', picture);
+  assert.ok(!(await wasPhotoUploaded('kabir', second)));
+  await deletePlayerProfilePhoto('kabir', first);
+  assert.equal(await readPlayerProfilePhoto('kabir'), second);
+  await deletePlayerProfilePhoto('kabir', second);
+  assert.equal(await readPlayerProfilePhoto('kabir'), undefined);
 });
 
 test('a photo is uploaded without the place where it was taken, and only in a format that the backend takes', async () => {

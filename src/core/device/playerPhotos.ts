@@ -17,6 +17,8 @@ import { contentTypeOf, extensionOf, type PickedImageUpload } from './pickedImag
 const photoFolder = documentFolder && `${documentFolder}kevrando-profile-photos/`;
 
 const recordKey = (playerId: string) => `kevrando.player.profilePhoto.${playerId}`;
+/** Says which photo has been that of the player's login: gone from there, it goes here, too. */
+const uploadKey = (playerId: string) => `kevrando.player.uploadedPhoto.${playerId}`;
 
 /** Whose photo has changed last. Its listeners hear of each change. */
 export const photoChanges = createStore({ playerId: '' });
@@ -32,21 +34,30 @@ export async function readPlayerProfilePhoto(playerId: string | null | undefined
 /** A square photo, on the terms of `pickImageUri`. */
 export const pickPlayerProfilePhoto = (source?: ImagePickerSource) => pickImageUri({ source });
 
-/** Keeps a copy of the picked image, and answers the copy's address. */
-export const savePlayerProfilePhoto = (playerId: string, pickedUri: string) =>
+/** Keeps a copy of the picked image, which may be the login's photo already, and answers the copy's address. */
+export const savePlayerProfilePhoto = (playerId: string, pickedUri: string, isUploaded = false) =>
   inTurn(async () => {
     const photo = photoFolder ? await copyTo(photoFolder, playerId, pickedUri) : pickedUri;
+    if (isUploaded) await noteUploadedPhoto(playerId, photo);
     await writeText(recordKey(playerId), photo);
     photoChanges.change({ playerId });
     await deleteFiles(playerId, photo).catch(() => undefined);
     return photo;
   });
 
-export async function deletePlayerProfilePhoto(playerId: string | null | undefined) {
+export const noteUploadedPhoto = (playerId: string, photo: string) => writeText(uploadKey(playerId), photo);
+
+export const wasPhotoUploaded = async (playerId: string, photo: string) =>
+  (await readText(uploadKey(playerId))) === photo;
+
+/** Deletes the player's photo, whichever it is or only this one. */
+export async function deletePlayerProfilePhoto(playerId: string | null | undefined, only?: string) {
   if (!playerId) return;
   await inTurn(async () => {
+    if (only && (await readPlayerProfilePhoto(playerId)) !== only) return;
     await deleteFiles(playerId);
     await deleteText(recordKey(playerId));
+    await deleteText(uploadKey(playerId));
     photoChanges.change({ playerId });
   });
 }

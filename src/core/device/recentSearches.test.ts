@@ -4,7 +4,7 @@ import { test } from 'node:test';
 
 import { readText, writeText } from '@/platform/secureStore';
 
-import { readRecentSearches, removeRecentSearch, saveRecentSearch } from './recentSearches';
+import { clearRecentSearches, readRecentSearches, removeRecentSearch, saveRecentSearch } from './recentSearches';
 
 test('the last six searches are kept, each once, apart from those of another screen', async () => {
   for (const term of ['football', 'tennis', 'Pune', 'yoga', 'swim', 'judo']) await saveRecentSearch(term);
@@ -12,6 +12,10 @@ test('the last six searches are kept, each once, apart from those of another scr
   assert.deepEqual(await saveRecentSearch('run'), ['run', 'Football', 'judo', 'swim', 'yoga', 'Pune']);
   assert.deepEqual(await removeRecentSearch('YOGA '), ['run', 'Football', 'judo', 'swim', 'Pune']);
   assert.deepEqual(await readRecentSearches('partner_staff'), []);
+
+  void saveRecentSearch('Meera', 'partner_staff');
+  await clearRecentSearches();
+  assert.deepEqual([await readRecentSearches(), await readRecentSearches('partner_staff')], [[], []]);
 });
 
 test('what was stored badly counts as nothing, and is left alone', async () => {

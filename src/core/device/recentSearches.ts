@@ -1,5 +1,6 @@
 import { parseJson } from '@/core/parseJson';
-import { readText, writeText } from '@/platform/secureStore';
+import { createQueue } from '@/platform/queue';
+import { deleteText, readText, writeText } from '@/platform/secureStore';
 
 /** Each search screen has a list of its own. */
 export type SearchScope = 'player' | 'partner_staff';
@@ -9,26 +10,39 @@ const LONGEST = 6;
 const keyOf = (scope: SearchScope) => `kevrando_recent_searches${scope === 'player' ? '' : `.${scope}`}`;
 const plain = (term: string) => term.trim().toLowerCase();
 
+/** What is saved late in a login must not outlive it. */
+const inTurn = createQueue();
+
 /** The newest first. */
-export async function readRecentSearches(scope: SearchScope = 'player') {
-  const stored = parseJson(await readText(keyOf(scope)));
-  return Array.isArray(stored) ? stored.filter((term): term is string => typeof term === 'string') : [];
-}
+export const readRecentSearches = (scope?: SearchScope) => inTurn(() => read(scope));
 
 /** Both answer the new list. */
-export async function saveRecentSearch(term: string, scope?: SearchScope) {
-  if (!plain(term)) return [];
-  const others = (await readRecentSearches(scope)).filter((other) => plain(other) !== plain(term));
-  return write([term.trim(), ...others].slice(0, LONGEST), scope);
-}
+export const saveRecentSearch = (term: string, scope?: SearchScope) =>
+  inTurn(async () => {
+    if (!plain(term)) return [];
+    const others = (await read(scope)).filter((other) => plain(other) !== plain(term));
+    return write([term.trim(), ...others].slice(0, LONGEST), scope);
+  });
 
-export async function removeRecentSearch(term: string, scope?: SearchScope) {
-  const stored = await readRecentSearches(scope);
-  if (!plain(term)) return stored;
-  return write(
-    stored.filter((other) => plain(other) !== plain(term)),
-    scope,
-  );
+export const removeRecentSearch = (term: string, scope?: SearchScope) =>
+  inTurn(async () => {
+    const stored = await read(scope);
+    if (!plain(term)) return stored;
+    return write(
+      stored.filter((other) => plain(other) !== plain(term)),
+      scope,
+    );
+  });
+
+/** Of all screens. */
+export const clearRecentSearches = () =>
+  inTurn(async () => {
+    await Promise.all((['player', 'partner_staff'] as const).map((scope) => deleteText(keyOf(scope))));
+  });
+
+async function read(scope: SearchScope = 'player') {
+  const stored = parseJson(await readText(keyOf(scope)));
+  return Array.isArray(stored) ? stored.filter((term): term is string => typeof term === 'string') : [];
 }
 
 async function write(terms: string[], scope: SearchScope = 'player') {

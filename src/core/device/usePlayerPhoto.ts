@@ -1,9 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+
+import { appSession } from '@/core/session/appSession';
+import { actsForPlayer } from '@/core/session/roles';
 
 import { photoChanges, readPlayerProfilePhoto } from './playerPhotos';
 
-/** The address of the photo that this device keeps for a player, also when it has just been changed elsewhere. */
-export function usePlayerPhoto(playerId: string | null | undefined) {
+/**
+ * The address of the photo that this device keeps for a player, also when it has just been changed elsewhere. Whoever
+ * else uses the phone finds none: for a player without a login it is nobody's but the family's.
+ */
+export function usePlayerPhoto(wanted: string | null | undefined) {
+  const isOwn = useSyncExternalStore(
+    appSession.subscribe,
+    () => Boolean(wanted) && actsForPlayer(appSession.getState().session, wanted!),
+  );
+  const playerId = isOwn ? wanted : undefined;
   const [photo, setPhoto] = useState<{ playerId: typeof playerId; uri?: string }>();
 
   useEffect(() => {
@@ -24,5 +35,5 @@ export function usePlayerPhoto(playerId: string | null | undefined) {
     };
   }, [playerId]);
 
-  return photo?.playerId === playerId ? photo?.uri : undefined;
+  return playerId && photo?.playerId === playerId ? photo?.uri : undefined;
 }

@@ -4,8 +4,14 @@ import { notificationApi } from '@/core/api/notificationApi';
 import { playerApi } from '@/core/api/playerApi';
 import { staffApi } from '@/core/api/staffApi';
 import { APP_VARIANT } from '@/core/config';
-import { readPlayerProfilePhotoUpload } from '@/core/device/playerPhotos';
+import {
+  deletePlayerProfilePhoto,
+  noteUploadedPhoto,
+  readPlayerProfilePhotoUpload,
+  wasPhotoUploaded,
+} from '@/core/device/playerPhotos';
 import { clearStoredPushToken, readStoredPushToken } from '@/core/device/pushToken';
+import { clearRecentSearches } from '@/core/device/recentSearches';
 import { clearTraces } from '@/core/device/traces';
 import { onForeground } from '@/platform/appState';
 import * as texts from '@/platform/secureStore';
@@ -20,12 +26,18 @@ export const appSession = createSession({
   staffApi,
   texts,
   pushToken: { read: readStoredPushToken, clear: clearStoredPushToken },
-  readPhoto: readPlayerProfilePhotoUpload,
+  photos: {
+    read: readPlayerProfilePhotoUpload,
+    wasUploaded: wasPhotoUploaded,
+    noteUpload: noteUploadedPhoto,
+    remove: deletePlayerProfilePhoto,
+  },
   setTokenHandler,
   setUnauthorizedHandler,
   setForbiddenHandler,
   onForeground,
   clearTraces,
+  clearSearches: clearRecentSearches,
   edition: APP_VARIANT,
   now: Date.now,
   // oxlint-disable-next-line no-console -- nobody else is there to hear it

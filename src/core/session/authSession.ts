@@ -10,6 +10,8 @@ export type AuthSession = {
   expiresAt: number;
   primaryRole: PrimaryRole;
   formerAcademyOwner?: boolean;
+  /** All players that a login of the player edition may act for. */
+  playerIds?: string[];
 } & Partial<ActivePlayer> &
   Partial<ActiveAcademy>;
 

@@ -27,7 +27,7 @@ export async function buildSession(
 ): Promise<AuthSession> {
   const session = tokenFields(tokens, now());
   if (session.primaryRole === 'platform_admin') return session;
-  const complete = (fields?: ActivePlayer | ActiveAcademy) => {
+  const complete = (fields?: Partial<AuthSession>) => {
     const completed = { ...session, ...fields };
     upToDate.add(completed);
     return completed;
@@ -45,7 +45,7 @@ export async function buildSession(
   const profiles = await playerApi.listMine(session.accessToken).catch(() => undefined);
   if (!profiles) return session;
   const player = activePlayerOf(profiles, replaced?.playerId);
-  return complete(player && playerFields(player));
+  return complete({ ...(player && playerFields(player)), playerIds: profiles.map(({ id }) => id) });
 }
 
 export const isActive = ({ staff_status = 'active' }: AcademyMembership) => staff_status === 'active';

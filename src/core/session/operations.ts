@@ -121,7 +121,10 @@ export function createOperations(world: OperationsWorld) {
     setActivePlayer: (profile: PlayerProfile | undefined, accessToken: string) =>
       held.update(accessToken, ({ playerId: _id, playerName: _name, playerProfileImageUrl: _photo, ...session }) => ({
         ...session,
-        ...(profile && playerFields(profile)),
+        ...(profile && {
+          ...playerFields(profile),
+          playerIds: [...new Set([...(session.playerIds ?? []), profile.id])],
+        }),
       })),
 
     /**

@@ -17,6 +17,9 @@ export const isPartnerSession = (session?: AuthSession) =>
 export const isSessionCompatibleWithApp = (session: AuthSession | undefined, edition: AppVariant) =>
   edition === 'partner' ? isPartnerSession(session) : isPlayerSession(session);
 
+export const actsForPlayer = (session: AuthSession | undefined, playerId: string) =>
+  isPlayerSession(session) && (session?.playerId === playerId || Boolean(session?.playerIds?.includes(playerId)));
+
 export const isIndependentCoach = (session?: AuthSession) => session?.primaryRole === 'coach' && !session.academyId;
 
 export const isAcademyManager = (session?: AuthSession) =>

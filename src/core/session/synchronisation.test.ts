@@ -12,6 +12,7 @@ import { cast } from '@backend/seed/logins';
 import { playerId } from '@backend/seed/players';
 import { type State } from '@backend/state';
 
+import { actsForPlayer } from './roles';
 import { createSessionWorld } from './testing/sessionWorld';
 
 const monsoon = academyId('monsoon');
@@ -138,6 +139,23 @@ for (const [name, who, stored, uploads, owner] of [
   });
 }
 
+test('a photo that was deleted on another phone is not uploaded again by this one', async (t) => {
+  const time = useVirtualTime(t);
+  const photos = { [rohan]: photo };
+  const { startAs, state, count } = createSessionWorld({ photos });
+  const account = state.logins.find(({ id }) => id === cast.player.login.id)!;
+  account.profile_image_url = null;
+  await startAs('player');
+  await time.pass(0);
+  assert.ok(account.profile_image_url);
+
+  account.profile_image_url = null;
+  const app = await startAs('player');
+  await time.pass(0);
+  assert.deepEqual([count(UPLOAD), photos], [1, {}]);
+  assert.equal(app.getState().session?.playerProfileImageUrl, null);
+});
+
 test('a photo that arrives late is not shown for the player who was chosen meanwhile', async (t) => {
   const time = useVirtualTime(t);
   const { startAs, state } = createSessionWorld({
@@ -162,7 +180,10 @@ test('a change of a player that ends late does not take the place of who was cho
   const app = await startAs('mother');
   await time.pass(0);
   const { accessToken } = app.getState().session!;
-  const [mother, child] = await app.refreshPlayerAccess();
+  const players = await app.refreshPlayerAccess();
+  const [mother, child] = players;
+  assert.ok(players.length > 1 && players.every(({ id }) => actsForPlayer(app.getState().session, id)));
+  assert.ok(!actsForPlayer(app.getState().session, aarav));
   const active = () => [app.getState().session?.playerId, app.getState().session?.playerName];
 
   await app.updateActivePlayer({ ...mother!, full_name: 'Neha Rao' }, accessToken);

@@ -17,8 +17,15 @@ export type SynchronisationWorld = {
   authApi: Pick<typeof authApi, 'uploadProfileImage'>;
   playerApi: Pick<typeof playerApi, 'listMine'>;
   staffApi: Pick<typeof staffApi, 'listMyAcademies'>;
-  /** The photo that this device keeps for a player. */
-  readPhoto: (playerId: string) => Promise<PickedImageUpload | undefined>;
+  /** The photos that this device keeps for players. */
+  photos: {
+    read: (playerId: string) => Promise<PickedImageUpload | undefined>;
+    /** Whether this one has been the photo of its login. */
+    wasUploaded: (playerId: string, uri: string) => Promise<boolean>;
+    noteUpload: (playerId: string, uri: string) => Promise<void>;
+    /** Leaves one that has taken its place. */
+    remove: (playerId: string, uri: string) => Promise<void>;
+  };
   edition: AppVariant;
 };
 
@@ -41,14 +48,7 @@ const noAcademy: Record<keyof ActiveAcademy, undefined> = {
 };
 
 /** Keeps the active player and the active academy in step with the backend. */
-export function createSynchronisation({
-  held,
-  authApi,
-  playerApi,
-  staffApi,
-  readPhoto,
-  edition,
-}: SynchronisationWorld) {
+export function createSynchronisation({ held, authApi, playerApi, staffApi, photos, edition }: SynchronisationWorld) {
   return {
     academy: async () => {
       const session = held.newest();
@@ -83,8 +83,11 @@ export function createSynchronisation({
 
       const player = activePlayerOf(players, current.playerId);
       const fields = player ? playerFields(player) : noPlayer;
-      const isNew = playerKeys.some((key) => (current[key] ?? null) !== (fields[key] ?? null));
-      if (isNew) await held.update(session.accessToken, () => ({ ...current, ...fields }));
+      const playerIds = players.map(({ id }) => id);
+      const isNew =
+        playerKeys.some((key) => (current[key] ?? null) !== (fields[key] ?? null)) ||
+        playerIds.join() !== current.playerIds?.join();
+      if (isNew) await held.update(session.accessToken, () => ({ ...current, ...fields, playerIds }));
       return players;
     },
 
@@ -92,7 +95,7 @@ export function createSynchronisation({
     photo: async (session: AuthSession) => {
       const { playerId, accessToken } = session;
       if (!playerId || session.playerProfileImageUrl || isPartnerSession(session)) return;
-      const photo = await readPhoto(playerId);
+      const photo = await photos.read(playerId);
       if (!photo) return;
       const player = (await playerApi.listMine(accessToken)).find(({ id }) => id === playerId);
       if (!player?.has_login) return;
@@ -103,8 +106,16 @@ export function createSynchronisation({
   };
 
   /** Makes it the photo of the login, so it must be the login's own player. */
-  async function upload({ is_self }: PlayerProfile, photo: PickedImageUpload, accessToken: string) {
-    return is_self && (await authApi.uploadProfileImage(imageUpload(photo), accessToken)).profile_image_url;
+  async function upload({ id, is_self }: PlayerProfile, photo: PickedImageUpload, accessToken: string) {
+    if (!is_self) return undefined;
+    // It has been deleted on another phone.
+    if (await photos.wasUploaded(id, photo.uri)) {
+      await photos.remove(id, photo.uri);
+      return undefined;
+    }
+    const { profile_image_url } = await authApi.uploadProfileImage(imageUpload(photo), accessToken);
+    await photos.noteUpload(id, photo.uri);
+    return profile_image_url;
   }
 }
 

@@ -87,7 +87,27 @@ test('a login that has ended while the app was closed is not shown, and leaves n
   const app = start();
   await time.pass(0);
   assert.deepEqual([app.getState().session, app.getState().isLoading, texts.size], [undefined, false, 0]);
-  assert.equal(deeds.at(-1), 'clear traces');
+  assert.deepEqual(deeds.slice(-2), ['clear searches', 'clear traces']);
+
+  // Visitors search as well, and find it again.
+  deeds.length = 0;
+  kill();
+  start();
+  await time.pass(0);
+  assert.deepEqual(deeds, ['clear traces']);
+});
+
+test('what was searched for goes with the login', async (t) => {
+  const time = useVirtualTime(t);
+  const { startAs, login, deeds } = createSessionWorld();
+  const app = await startAs('guardian');
+  const cleared = () => deeds.filter((deed) => deed === 'clear searches').length;
+  assert.equal(cleared(), 0);
+  await app.signIn(...login('player'));
+  assert.equal(cleared(), 1);
+  await app.signOut();
+  await time.pass(0);
+  assert.equal(cleared(), 2);
 });
 
 test('a token that lives for 40 days is renewed when these have passed, not before', async (t) => {

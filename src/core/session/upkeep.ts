@@ -19,6 +19,8 @@ export type UpkeepWorld = {
   onForeground: (listener: () => void) => () => void;
   /** Deletes the documents and pictures of this phone's users that are older than this, in ms. */
   clearTraces: (age?: number) => Promise<void>;
+  /** Deletes what has been searched for on this phone. */
+  clearSearches: () => Promise<void>;
   now: () => number;
   warn: (message: string, reason?: unknown) => void;
 };
@@ -44,6 +46,7 @@ export function startUpkeep({
   setForbiddenHandler,
   onForeground,
   clearTraces,
+  clearSearches,
   now,
   warn,
 }: UpkeepWorld) {
@@ -66,7 +69,10 @@ export function startUpkeep({
     const { session, login: newest } = held.getState();
     if (session === shown) return;
     // Whoever uses this phone next must not find them.
-    if (shown && (!session || login !== newest)) clearTraces().catch(ignore);
+    if (shown && (!session || login !== newest)) {
+      clearSearches().catch(ignore);
+      clearTraces().catch(ignore);
+    }
     login = newest;
     const isRenewed = session?.accessToken !== shown?.accessToken;
     const hasMoved = session?.academyId !== shown?.academyId;
@@ -96,10 +102,12 @@ export function startUpkeep({
 
   async function restore() {
     const begun = now();
+    let restored: AuthSession | undefined;
     try {
       const [takeUp] = (await within(RESTORE_TIMEOUT, Promise.all([held.restore(), farewells.resume()]))) ?? [];
       if (!takeUp) warn('Auth session restoration timed out; continuing without a restored session.');
       takeUp?.();
+      restored = held.newest();
       // The app may have ended in the middle of a sign-out.
       if (farewells.includes(held.newest()?.refreshToken)) await held.end();
       // A network that is slow, or none, holds nobody back: what they ask for waits for the new token.
@@ -108,6 +116,8 @@ export function startUpkeep({
       warn('Auth session restoration failed; continuing without a restored session.', reason);
     }
     if (!isStopped) held.endLoading();
+    // Visitors search, too: theirs stay.
+    if (restored && !held.isOwn(restored.accessToken)) await clearSearches().catch(ignore);
     // The login may have ended while the app was closed, or the app before all was deleted.
     await clearTraces(held.newest() ? DAY : undefined);
   }

@@ -70,7 +70,7 @@ export function PhotoSection({ alert }: SectionProps) {
         <PhoneStates states={phoneStates} />
       </Sample>
       <Sample name="A player's photo on this device">
-        <ProfileAvatar key={photo} name={player.name} playerId={player.id} size={96} />
+        <ProfileAvatar key={photo} name={player.name} profileImageUrl={photo} size={96} />
         <Button tone="ghost" onPress={() => setIsOpen(true)}>
           Change the photo
         </Button>

@@ -50,6 +50,7 @@ export function createSessionWorld({
   const requests: LoggedRequest[] = [];
   const backend = createApi({ state, requests, meet: async () => {} });
   const texts = new Map<string, string>();
+  const uploaded = new Set<string>();
   /** What the app has done on the phone. */
   const deeds: string[] = [];
   let handler: UnauthorizedHandler | undefined;
@@ -116,8 +117,16 @@ export function createSessionWorld({
         deleteText: (key) => act('delete', () => void texts.delete(key)),
       }),
       pushToken: { read: async () => ({ token: 'device' }), clear: async () => void deeds.push('forget device') },
-      readPhoto: async (playerId) => photos[playerId],
+      photos: {
+        read: async (playerId) => photos[playerId],
+        wasUploaded: async (_playerId, uri) => uploaded.has(uri),
+        noteUpload: async (_playerId, uri) => void uploaded.add(uri),
+        remove: async (playerId) => {
+          delete photos[playerId];
+        },
+      },
       clearTraces: async (age) => void deeds.push(age ? 'clear old traces' : 'clear traces'),
+      clearSearches: async () => void deeds.push('clear searches'),
       setTokenHandler,
       setUnauthorizedHandler: (next) => {
         handler = next;
