@@ -23,15 +23,16 @@ const role = {
 
 test('a coach changes the own profile alone, and what is not sent stays', async (t) => {
   const { ask, signIn, addresses } = await testBackend(t);
-  const [{ access_token: token }, { access_token: other }, { access_token: guardian }] = await Promise.all([
-    signIn('owner'),
-    signIn('coach'),
-    signIn('guardian'),
-  ]);
+  const [token = '', other, guardian, admin, elsewhere] = await Promise.all(
+    (['owner', 'coach', 'guardian', 'admin', 'ownerUnderReview'] as const).map(
+      async (who) => (await signIn(who)).access_token,
+    ),
+  );
   const send = async (request: string, body?: object, who = token) => (await ask(request, { token: who, body })).status;
   const profile = async () => (await ask<Account>('GET /auth/me', { token })).data.coach_profile!;
-  const read = async (address: string | null) => {
-    const answer = await fetch(addresses.api + address);
+  const read = async (address: string | null, reader: string | undefined = token) => {
+    const headers = reader ? { Authorization: `Bearer ${reader}` } : undefined;
+    const answer = await fetch(addresses.api + address, { headers });
     return answer.ok ? answer.text() : answer.status;
   };
 
@@ -43,10 +44,11 @@ test('a coach changes the own profile alone, and what is not sent stays', async 
   const { city, languages, certificates, experiences } = await profile();
   assert.deepEqual([city, languages, certificates.length, experiences.length], [null, ['Konkani'], 1, 1]);
 
-  // Who has the whole address sees the picture, and nobody else.
+  // The coach and those who manage the academy see the picture, and nobody else.
   const { id, document_url: first } = certificates[0]!;
-  assert.match(first!, /\.png\?/);
-  assert.deepEqual([await read(first), await read(first!.replace(/\?.*/, ''))], ['first', 403]);
+  assert.match(first!, /\.png$/);
+  const readers = [token, admin, other, elsewhere, ''];
+  assert.deepEqual(await Promise.all(readers.map((reader) => read(first, reader))), ['first', 'first', 403, 403, 401]);
   const certificate = `PATCH /auth/coach-certificates/${id}`;
   assert.equal(await send(certificate, license, other), 404);
   assert.equal(await send(certificate, { ...license, issued_at: null }), 204);

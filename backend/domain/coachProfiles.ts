@@ -11,8 +11,9 @@ import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { discardFile, keepSignedFile } from './files';
+import { discardFile, keepFile } from './files';
 import { accountOf, isPlayerLogin } from './logins';
+import { membersWith } from './rights';
 
 /** Owners and administrators may coach, too. */
 function profileOf(login: Login) {
@@ -34,6 +35,21 @@ function entryOf<List extends keyof Lists>(login: Login, list: List, id: string)
   return entry;
 }
 
+/** For the coach, and for those who manage an academy where the coach works. */
+const keepDocument = (state: State, coach: Login, document: DocumentUpload) =>
+  keepFile(
+    state,
+    document,
+    (reader) =>
+      reader.id === coach.id ||
+      state.staff.some(
+        ({ user_id, status, academy_id }) =>
+          user_id === coach.id &&
+          status === 'active' &&
+          membersWith(state, academy_id, ['academy_admin']).some((manager) => manager.user_id === reader.id),
+      ),
+  );
+
 export function addCertificate(
   state: State,
   login: Login,
@@ -47,7 +63,7 @@ export function addCertificate(
     issued_at,
     skills: [],
     document_name: document.file_name,
-    document_url: keepSignedFile(state, document),
+    document_url: keepDocument(state, login, document),
   };
   login.coach_profile = { ...profile, certificates: [...profile.certificates, certificate] };
 }
@@ -61,7 +77,7 @@ export function changeCertificate(
 ) {
   const certificate = entryOf(login, 'certificates', id);
   if (file_name && content_type && file_base64) {
-    const document_url = keepSignedFile(state, { file_name, content_type, file_base64 });
+    const document_url = keepDocument(state, login, { file_name, content_type, file_base64 });
     discardFile(state, certificate.document_url);
     Object.assign(certificate, { document_name: file_name, document_url });
   }

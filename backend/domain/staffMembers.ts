@@ -6,6 +6,7 @@ import {
 } from '@/core/api/records/staff';
 import { normalizeIndianMobile } from '@/core/domain/contacts';
 import { normalizeStaffPermissions, staffRolePermissions } from '@/core/domain/staffRoles';
+import { withoutDocuments } from '@/core/domain/withoutDocuments';
 import { type Login } from '@backend/records/logins';
 import { type StaffRecord } from '@backend/records/staff';
 import { Refusal } from '@backend/refusal';
@@ -155,7 +156,7 @@ const candidate = (state: State, login: Login, record?: StaffRecord): StaffCandi
   phone: login.phone,
   profile_image_url: login.profile_image_url,
   primary_role: login.primary_role,
-  coach_profile: login.coach_profile,
+  coach_profile: withoutDocuments(login.coach_profile),
   academy_staff_id: record?.id ?? null,
   staff_status: record?.status ?? null,
   ...inviteFields(state, record),

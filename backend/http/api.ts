@@ -72,8 +72,7 @@ export function createApi({ state, requests, meet }: Backend) {
   }
 
   api.get('/media/:fileId', (c) => {
-    const reader = { login: c.var.caller?.login, signature: c.req.query('signature') };
-    const { content, type } = fileFor(state, c.req.param('fileId'), reader);
+    const { content, type } = fileFor(state, c.req.param('fileId'), c.var.caller?.login);
     return c.body(content, 200, { 'Content-Type': type });
   });
 

@@ -8,6 +8,4 @@ export type StoredFile = {
   content: Uint8Array<ArrayBuffer>;
   /** Who may read it; everyone where nothing is given. */
   admits?: (login: Login) => boolean;
-  /** Stands in its address, and nobody may read it without. */
-  signature?: string;
 };

@@ -37,9 +37,10 @@ test('a certificate is added once, although the answer gets lost, and its pictur
 
   const { id, document_url: before } = certificates()[0]!;
   await goTo(`/coach-certificate-edit?certificateId=${id}`);
-  await page.locator(`img[src*="${before}"]`).waitFor();
+  // It comes with the login's token, so that the browser knows it by an address of its own.
+  const stored = await page.locator('img[src^="blob:"]').getAttribute('src');
   await choosePhoto('Replace Document');
-  await page.locator('img[src*="/ImagePicker/"]').waitFor();
+  await page.locator(`img[src^="blob:"]:not([src="${stored}"])`).waitFor();
   await press('Go back');
   await press('Continue editing');
   await press('SAVE');

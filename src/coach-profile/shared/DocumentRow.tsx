@@ -2,6 +2,7 @@ import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
+import { useAuth } from '@/core/session/AuthProvider';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Picture } from '@/ui/picture/Picture';
 import { useFirstThatLoads } from '@/ui/picture/useFirstThatLoads';
@@ -27,13 +28,14 @@ export function DocumentRow({
   role,
   'aria-label': label = 'View certificate document',
 }: DocumentRowProps) {
+  const accessToken = useAuth().session?.accessToken;
   const address = resolveMediaUrl(url);
   const { picture, skip } = useFirstThatLoads([address && isImageDocument(address) ? address : undefined]);
   return (
     <DimmingPressable role={role} aria-label={label} onPress={onPress} style={styles.row}>
       <View style={styles.preview}>
         {picture ? (
-          <Picture source={picture} isPrivate onError={skip} />
+          <Picture source={picture} isPrivate accessToken={accessToken} onError={skip} />
         ) : (
           <Icon name="file-document-outline" size={22} color={colors.lime} />
         )}

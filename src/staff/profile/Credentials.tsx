@@ -10,7 +10,7 @@ import { TagGroup } from './TagGroup';
 export const hasCredentials = (profile: CoachProfile) =>
   profile.certificates.length > 0 ||
   profile.certifications.length > 0 ||
-  profile.certificate_document_url !== null ||
+  Boolean(profile.certificate_document_url ?? profile.certificate_document_name) ||
   profile.first_aid_certified;
 
 type CredentialsProps = {
@@ -47,8 +47,8 @@ export function Credentials({ profile, onOpen }: CredentialsProps) {
         <TagGroup icon="medal-outline" label="Certificates" values={certifications} />
       )}
       {!hasRecords &&
-        certificate_document_url &&
-        (onOpen ? (
+        Boolean(certificate_document_url ?? certificate_document_name) &&
+        (certificate_document_url && onOpen ? (
           <DocumentRow
             role="link"
             name={certificate_document_name ?? 'View certificate document'}

@@ -1,6 +1,7 @@
 import { type ImperativeRouter } from 'expo-router';
 
 import { type StaffCandidate, type StaffMember } from '@/core/api/records/staff';
+import { withoutDocuments } from '@/core/domain/withoutDocuments';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 
@@ -110,7 +111,7 @@ const personParams = (person: StaffCandidate | Person) => ({
   email: person.email,
   phone: person.phone,
   profileImageUrl: person.profile_image_url,
-  coachProfile: person.coach_profile,
+  coachProfile: withoutDocuments(person.coach_profile),
   assignedSports: person.assigned_sports,
 });
 
