@@ -116,7 +116,7 @@ test('whoever was pressed is marked, or named until that has happened', async (t
 test('a long list can be searched while it loads, and ends with everyone in it', async (t) => {
   const { signIn, state, delay } = await testApp(t, { startsAt });
   const owner = await signIn('ownerOfTwo', '/batches');
-  await owner.press('Open attendance of Cricket group 1');
+  await owner.press(/^Open attendance of Cricket group 1$/);
   const search = (text: string) => owner.fill('Search player name or mobile', text);
   const more = owner.page.getByRole('button', { name: /^LOAD MORE/ });
   const rows = owner.page.getByRole('button', { name: /^Mark .* present$/ });

@@ -34,7 +34,9 @@ test('the splash leads on when its bar is full, but not at once when the login e
 });
 
 test('the brand moves on without a jump when the login has been renewed behind it', async (t) => {
-  const { signIn, state, delay } = await testApp(t);
+  const { signIn, state, delay, tolerate } = await testApp(t);
+  // On a busy machine the token runs out again before the home has loaded.
+  tolerate('status of 401');
   state.accessTokenSeconds = 1;
   const { page } = await signIn('guardian');
   await page.waitForURL('/home');

@@ -22,8 +22,8 @@ test('a tournament is called off with a reason, once, although the answer got lo
   await owner.fill('Reason for players', 'The turf is flooded.');
   loseAnswer('POST */cancel');
   await owner.press('Cancel tournament');
-  await owner.sees(/^Could not reach the Kevrando server/);
-  // The list has looked again.
+  // The app has looked whether it was done.
+  await owner.sees('Tournament cancelled.');
   await owner.sees('Cancelled');
   assert.equal(
     state.payments.flatMap(({ refunds }) => refunds).filter(({ reason }) => /flooded/.test(reason)).length,
