@@ -44,18 +44,37 @@ test('a manager gives all players of a plan a week back, once, however slow the 
   await seesNo(before);
 });
 
-test('a change whose answer got lost is not made again by the next press', async (t) => {
-  const { signIn, state, requests, loseAnswer } = await testApp(t);
-  const { press, sees, fill } = await signIn('admin', '/partner-validity-adjustment');
+test('a change whose answer got lost is found again, also after a restart, and a colleague’s is told from it', async (t) => {
+  const { signIn, state, requests, loseAnswer, fail } = await testApp(t);
+  const { page, press, sees, fill } = await signIn('admin', '/partner-validity-adjustment');
   const count = inForce(state).length;
-  await fill('Adjustment note', 'The gate stayed shut.');
-  await press('Review adjustment');
+  const sent = () => requests.filter(({ method }) => method === 'PATCH').length;
+  const review = async () => {
+    await fill('Adjustment note', 'The gate stayed shut.');
+    await press('Review adjustment');
+  };
+  await review();
   loseAnswer('PATCH */enrollments/validity');
   await press('Confirm adjustment');
-  await sees(/look at a player’s dates before you confirm again/);
-  await press('Confirm adjustment');
   await sees(`${count} enrollments were extended by 1 day.`);
-  assert.equal(requests.filter(({ method }) => method === 'PATCH').length, 1);
+  await press('Done');
+
+  await page.goto('/partner-validity-adjustment');
+  await review();
+  const recover = fail('PATCH */enrollments/validity', 503, 'The server rests.');
+  await press('Confirm adjustment');
+  await sees(/The server rests\. The change may have been made all the same/);
+  recover();
+  const [first] = state.enrollments.filter(({ id }) => inForce(state).some((one) => one.id === id));
+  first!.validity_changes.push({ days_delta: 1, reason: 'Ill' });
+  await page.goto(`/partner-validity-adjustment?scope=enrollment&enrollmentId=${first!.id}`);
+  await sees('Your last change is unclear');
+  await sees(new RegExp(`Extended: ${academyEnrollment(state, first!).player_name}\\.`));
+  await press('Go on');
+  await review();
+  await press('Confirm adjustment');
+  await sees('1 enrollment was extended by 1 day.');
+  assert.equal(sent(), 3);
 });
 
 test('what was reviewed for one academy is not confirmed for another', async (t) => {

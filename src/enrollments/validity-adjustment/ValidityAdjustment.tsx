@@ -1,8 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, type ScrollView } from 'react-native';
 
-import { ApiError } from '@/core/api/client';
-import { errorText } from '@/core/api/errorText';
 import { useEditor } from '@/core/data/useEditor';
 import { useLoad } from '@/core/data/useLoad';
 import { isSecondPress, rememberPress } from '@/platform/quickPress';
@@ -21,7 +19,8 @@ import {
   type Target,
 } from './adjustment';
 import { AdjustmentForm } from './AdjustmentForm';
-import { moveValidity, prepareAdjustment } from './moveValidity';
+import { type Attempt, forgetAttempt } from './attempts';
+import { FAILURE, moveValidity, prepareAdjustment } from './moveValidity';
 import { OutcomeCard } from './OutcomeCard';
 import { ReviewPanel } from './ReviewPanel';
 import { ScopeHero } from './ScopeHero';
@@ -46,7 +45,7 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
   const { data, isLoading, error, reload } = useLoad(load, !missing && [academyId, scope, id, accessToken], {
     failure: 'Unable to prepare this validity adjustment.',
   });
-  const enrollments = data?.enrollments ?? [];
+  const { last, enrollments = [] } = data ?? {};
 
   const [isReviewing, setIsReviewing] = useState(false);
   const scrollView = useRef<ScrollView>(null);
@@ -56,7 +55,15 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
     setIsReviewing(what === 'review');
   };
   const [outcome, setOutcome] = useState<Outcome>();
-  if (data?.outcome && !outcome) setOutcome(data.outcome);
+  if (last?.outcome && !outcome) setOutcome(last.outcome);
+  useEffect(() => {
+    // From here on it has been told.
+    if (last?.outcome) void forgetAttempt(last.attempt);
+  }, [last]);
+  const goOn = async (attempt: Attempt) => {
+    await forgetAttempt(attempt);
+    await reload();
+  };
 
   const form = useEditor(emptyForm, {
     // What has been done can't be lost any more.
@@ -68,8 +75,9 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
       setOutcome(result);
       return result;
     },
-    failure: 'Unable to apply this validity adjustment.',
-    explain: explainFailure,
+    failure: FAILURE,
+    // The dates tell what became of it, and of what colleagues have done.
+    onFailure: reload,
     newsAfterLeaving: outcomeText,
   });
 
@@ -94,6 +102,7 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
       return <FailureCard title="Could not prepare adjustment" reason={missing ?? error ?? ''} onRetry={reload} />;
     }
     if (isLoading) return enrollments.length === 0 && <StateCard {...preparing} />;
+    if (last?.doubt) return <StateCard {...unclear} body={last.doubt} onAction={() => void goOn(last.attempt)} />;
     if (enrollments.length === 0) return <StateCard {...nothing} />;
     const shared = { form, impact: impactOf(enrollments) };
     return isReviewing ? (
@@ -110,7 +119,7 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
         <OutcomeCard outcome={outcome} onDone={onLeave} />
       ) : (
         <>
-          <ScopeHero scope={scope} title={title} impact={data && impactOf(enrollments)} />
+          <ScopeHero scope={scope} title={title} impact={data?.enrollments && impactOf(enrollments)} />
           {content()}
         </>
       )}
@@ -118,18 +127,16 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
   );
 }
 
-/** Without an answer, the change may have been made. */
-function explainFailure(reason: unknown, otherwise: string) {
-  const text = errorText(reason, otherwise);
-  return reason instanceof ApiError && reason.status === 0
-    ? `${text} The change may have been made all the same: look at a player’s dates before you confirm again.`
-    : text;
-}
-
 const preparing = {
   icon: 'timer-sand',
   title: 'Preparing adjustment',
   body: 'Calculating the active enrollments that will be affected.',
+} as const;
+const unclear = {
+  icon: 'help-circle-outline',
+  title: 'Your last change is unclear',
+  actionLabel: 'Go on',
+  actionIcon: 'arrow-right',
 } as const;
 const nothing = {
   icon: 'calendar-remove-outline',

@@ -1,47 +1,72 @@
 import { loadAllPages } from '@/core/api/allPages';
+import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
+import { errorText } from '@/core/api/errorText';
+import { ifFound } from '@/core/api/ifFound';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Enrollment, type EnrollmentStatus, type ValidityAdjustment } from '@/core/api/records/enrollment';
-import { addDays } from '@/core/calendar';
+import { unlessDone } from '@/core/data/unlessDone';
 import { appendUniqueById } from '@/core/domain/lists';
 import { createQueue } from '@/platform/queue';
 
 import { type Outcome, type Target } from './adjustment';
+import { type Attempt, findAttempt, forgetAttempt, keepAttempt } from './attempts';
+import { changedSince, endsOf, findChange, playersOf } from './endDates';
 
-/** A change whose answer got lost. Nobody knows yet whether it was made. */
-type Attempt = { days: number; before: Enrollment[] };
-
-/** By their targets. They outlive the screen, which may be left and opened again meanwhile. */
-const attempts = new Map<string, Attempt>();
-const keyOf = ({ academyId, scope, id }: Target) => `${academyId} ${scope} ${id}`;
+export const FAILURE = 'Unable to apply this validity adjustment.';
 
 /** Each looks at what the one before has left. */
 const inTurn = createQueue();
 
-/** What can be moved. In its place comes what became of the last change, when nobody has been told yet. */
+/** What can be moved. In its place comes what is to be said first of the last change at that academy. */
 export async function prepareAdjustment(target: Target, accessToken: string) {
-  const outcome = await inTurn(() => findOutcome(target, accessToken));
-  return { outcome, enrollments: outcome ? [] : await loadEnrollments(target, accessToken) };
+  const last = await inTurn(() => lookBack(target.academyId, accessToken));
+  return { last, enrollments: last ? undefined : await loadEnrollments(target, accessToken) };
 }
 
-/** Moves the enrollments once, however often it is called until an answer comes. */
+/** Moves the enrollments that are shown, once, and only as long as they end as they are shown. */
 export const moveValidity = (
   target: Target,
   adjustment: ValidityAdjustment,
-  before: Enrollment[],
+  shown: Enrollment[],
   accessToken: string,
 ): Promise<Outcome> =>
   inTurn(async () => {
-    const earlier = await findOutcome(target, accessToken);
-    if (earlier) return earlier;
+    if (await lookBack(target.academyId, accessToken)) {
+      throw new ApiError('Look at what became of your last change first.', 409);
+    }
+    const [{ user_id: userId }, now] = await Promise.all([
+      authApi.me(accessToken),
+      loadEnrollments(target, accessToken),
+    ]);
+    const changed = changedSince(endsOf(shown), now);
+    if (changed.length > 0) {
+      const whose = playersOf(changed);
+      throw new ApiError(`Validity was changed meanwhile: ${whose}. Confirm again to change it once more.`, 409);
+    }
+    const attempt = { userId, target, days: adjustment.days_delta, ends: endsOf(now), sentAt: Date.now() };
+    await keepAttempt(attempt);
     try {
-      return await send(target, adjustment, accessToken);
-    } catch (reason) {
-      const isRefused = reason instanceof ApiError && reason.status >= 400 && reason.status < 500;
-      if (!isRefused) attempts.set(keyOf(target), { days: adjustment.days_delta, before });
-      throw reason;
+      const outcome = await unlessDone(send(target, adjustment, accessToken), async (failure) =>
+        isRefusal(failure) ? undefined : (await lookAt(attempt, accessToken))?.outcome,
+      );
+      await forgetAttempt(attempt);
+      return outcome;
+    } catch (failure) {
+      if (!isRefusal(failure)) throw unclear(failure);
+      await forgetAttempt(attempt);
+      throw failure;
     }
   });
+
+/** Whether nothing was changed. */
+const isRefusal = (failure: unknown) => failure instanceof ApiError && failure.status >= 400 && failure.status < 500;
+
+const unclear = (failure: unknown) =>
+  new ApiError(
+    `${errorText(failure, FAILURE)} The change may have been made all the same: the dates are checked before the next one.`,
+    0,
+  );
 
 async function send(
   { academyId, scope, id = '' }: Target,
@@ -58,20 +83,20 @@ async function send(
   return { count: moved.length, days };
 }
 
-/** The dates tell whether it was made. */
-async function findOutcome(target: Target, accessToken: string): Promise<Outcome | undefined> {
-  const attempt = attempts.get(keyOf(target));
-  if (!attempt) return undefined;
-  const { days, before } = attempt;
-  const now = await loadEnrollments(target, accessToken, ['active', 'expired']);
-  attempts.delete(keyOf(target));
+/** In ms. What a slow server hasn't done by then, it never will. */
+const LATEST = 300_000;
 
-  const ends = new Map(now.map(({ id, end_date }) => [id, end_date]));
-  const changed = before.filter(({ id, end_date }) => end_date && ends.has(id) && ends.get(id) !== end_date);
-  const moved = changed.filter(({ id, end_date }) => end_date && ends.get(id) === addDays(end_date, days));
-  if (moved.length > 0) return { count: moved.length, days };
-  if (changed.length === 0) return undefined;
-  throw new ApiError('Others have moved these plans meanwhile. Look at a player’s dates before you go on.', 409);
+async function lookBack(academyId: string, accessToken: string) {
+  const attempt = await findAttempt(academyId, accessToken);
+  if (!attempt) return undefined;
+  const finding = await lookAt(attempt, accessToken);
+  if (!finding && Date.now() - attempt.sentAt > LATEST) await forgetAttempt(attempt);
+  return finding && { ...finding, attempt };
+}
+
+async function lookAt(attempt: Attempt, accessToken: string) {
+  const now = await ifFound(loadEnrollments(attempt.target, accessToken, ['active', 'expired']));
+  return findChange(attempt, now ?? []);
 }
 
 async function loadEnrollments(
