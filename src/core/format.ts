@@ -38,8 +38,9 @@ export const joinTexts = (texts: (string | null | undefined)[], separator = ', '
 /** Only its first letter changes. */
 export const capitalize = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
 
-/** "round_robin" is "Round Robin". */
-export const titleCase = (text: string) => text.split(/[ _]+/).filter(Boolean).map(capitalize).join(' ');
+/** "round_robin" is "Round Robin", and what a record lacks is nothing. */
+export const titleCase = (text: string | null | undefined) =>
+  (text ?? '').split(/[ _]+/).filter(Boolean).map(capitalize).join(' ');
 
 /** "1 player", "2 players". */
 export const countText = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;

@@ -2,7 +2,7 @@ import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
 
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { screenLayout } from './ScreenBoundary';
+import { screenLayout } from './screenLayout';
 import { TabBar } from './TabBar';
 import { tabScreenOptions } from './tabScreenOptions';
 import { tabTable, type TabVariant } from './tabTables';

@@ -9,7 +9,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 
 import { LaunchCover } from './LaunchCover';
 import { LoginHistory } from './LoginHistory';
-import { screenLayout } from './ScreenBoundary';
+import { screenLayout } from './screenLayout';
 
 /** One stack for the whole app, of the screens that the session may open. */
 export function RootNavigator() {

@@ -1,6 +1,7 @@
 import { type Batch, type BatchMembership } from '@/core/api/records/batch';
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { todayIso } from '@/core/calendar';
+import { compareNames, containsText } from '@/core/domain/recordTexts';
 import { sportsMatch } from '@/core/domain/sports';
 import { type IconName } from '@/ui/text/Icon';
 import { type TextProps } from '@/ui/text/Text';
@@ -97,16 +98,15 @@ export function rosterRows(view: RosterView): RosterRow[] {
     players.set(player.enrollmentId, { ...player, profileImageUrl });
   }
   const [saved, selected] = [new Set(view.savedIds), new Set(view.selectedIds)];
-  const search = view.search.trim().toLowerCase();
   return [...players.values()]
-    .filter(({ playerName, planName }) => [playerName, planName].some((text) => text.toLowerCase().includes(search)))
+    .filter(({ playerName, planName }) => containsText([playerName, planName], view.search))
     .map((player) => ({
       ...player,
       isSelected: selected.has(player.enrollmentId),
       isSaved: saved.has(player.enrollmentId),
     }))
     .filter(({ isSaved }) => isSaved === (tab === 'added'))
-    .sort((one, other) => one.playerName.localeCompare(other.playerName));
+    .sort((one, other) => compareNames(one.playerName, other.playerName));
 }
 
 export const isElsewhere = ({ currentBatchId }: RosterPlayer, batchId: string) =>

@@ -5,19 +5,18 @@ import {
   type CorrectionStatus,
 } from '@/core/api/records/attendance';
 import { unlessDone } from '@/core/data/unlessDone';
+import { containsText } from '@/core/domain/recordTexts';
 import { type IconName } from '@/ui/text/Icon';
 
 import { type StatusChoice } from './StatusFilter';
 
 /** The search is for a part of the player's name, the batch's or the plan's. */
-export function findRequests(requests: AttendanceCorrectionRequest[], status: StatusChoice, search: string) {
-  const text = search.trim().toLowerCase();
-  return requests.filter(
+export const findRequests = (requests: AttendanceCorrectionRequest[], status: StatusChoice, search: string) =>
+  requests.filter(
     (request) =>
       (status === 'all' || request.status === status) &&
-      [request.player_name, request.batch_name, request.plan_name].join('\n').toLowerCase().includes(text),
+      containsText([request.player_name, request.batch_name, request.plan_name], search),
   );
-}
 
 export type Decision = Extract<CorrectionStatus, 'approved' | 'rejected'>;
 

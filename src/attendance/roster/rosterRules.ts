@@ -3,6 +3,7 @@ import { type AttendanceRecord, type AttendanceRosterItem, type TrainingSession 
 import { type Page } from '@/core/api/records/page';
 import { formatDate, todayIso } from '@/core/calendar';
 import { isEnrollmentEligible } from '@/core/domain/batchRelationship';
+import { compareNames, containsText } from '@/core/domain/recordTexts';
 import { sportKey, sportsMatch } from '@/core/domain/sports';
 import { sessionTimes } from '@/core/domain/weeklySchedule';
 import { joinTexts } from '@/core/format';
@@ -30,16 +31,13 @@ export function collapsePlayerEnrollments(rows: RosterRow[], sport = '') {
     const isBetter = !other || (isMarked(row) && !isMarked(other));
     if ((isMarked(row) || isEligible) && isBetter) chosen.set(row.player_id, row);
   }
-  return [...chosen.values()].sort((a, b) => a.player_name.localeCompare(b.player_name));
+  return [...chosen.values()].sort((a, b) => compareNames(a.player_name, b.player_name));
 }
 
 export type RosterFilter = 'all' | 'adults' | 'minors' | 'present';
 
-export function isShown(row: RosterRow, filter: RosterFilter, search: string) {
-  const sought = search.trim().toLowerCase();
-  const texts = [row.player_name, row.player_phone, row.player_email, row.plan_name];
-  return filters[filter](row) && texts.some((text) => (text ?? '').toLowerCase().includes(sought));
-}
+export const isShown = (row: RosterRow, filter: RosterFilter, search: string) =>
+  filters[filter](row) && containsText([row.player_name, row.player_phone, row.player_email, row.plan_name], search);
 
 const filters: Record<RosterFilter, (row: RosterRow) => boolean> = {
   all: () => true,

@@ -1,6 +1,7 @@
 import { type Branch } from '@/core/api/records/academy';
 import { type Announcement, type AnnouncementAudience } from '@/core/api/records/announcement';
 import { type Batch } from '@/core/api/records/batch';
+import { containsText } from '@/core/domain/recordTexts';
 import { type IconName } from '@/ui/text/Icon';
 
 export type AnnouncementStatus = 'draft' | 'published' | 'archived';
@@ -48,17 +49,13 @@ export type AnnouncementFilter = {
   audience?: AnnouncementAudience;
 };
 
-export function isFound(
+export const isFound = (
   { announcement: { title, body, audience_type }, status }: Pick<AnnouncementRow, 'announcement' | 'status'>,
   filter: AnnouncementFilter,
-) {
-  const sought = filter.search.trim().toLowerCase();
-  return (
-    (filter.status ?? status) === status &&
-    (filter.audience ?? audience_type) === audience_type &&
-    [title, body].some((text) => text.toLowerCase().includes(sought))
-  );
-}
+) =>
+  (filter.status ?? status) === status &&
+  (filter.audience ?? audience_type) === audience_type &&
+  containsText([title, body], filter.search);
 
 /** Whether a card shows a part of it alone. */
 export const isLong = (body: string) => body.trim().length > 120 || body.split('\n').length > 2;

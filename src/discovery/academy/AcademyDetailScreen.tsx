@@ -12,6 +12,7 @@ import { SportChoice } from '@/discovery/SportChoice';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { FailureCard } from '@/ui/loading/FailureCard';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen, FOOT_ROOM } from '@/ui/screen/AppScreen';
 import { PriceBar } from '@/ui/screen/PriceBar';
@@ -93,21 +94,27 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
           {academy.error !== undefined && (
             <FailureCard title="Could not load academy" reason={academy.error} onRetry={academy.reload} />
           )}
-          <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
-          <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
+          <PieceBoundary piece="section">
+            <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
+          </PieceBoundary>
+          <PieceBoundary piece="section">
+            <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
+          </PieceBoundary>
           <SportChoice sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
-          <BatchesPreview
-            key={academy.reloads}
-            sport={sport}
-            {...academy.batches}
-            onOpen={({ id: batchId, sport_type }) =>
-              open({
-                pathname: '/academy/[id]/batch/[batchId]',
-                params: { id, batchId, sport: sport ?? sport_type ?? '', from },
-              })
-            }
-            onViewAll={() => open({ pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '', from } })}
-          />
+          <PieceBoundary piece="section">
+            <BatchesPreview
+              key={academy.reloads}
+              sport={sport}
+              {...academy.batches}
+              onOpen={({ id: batchId, sport_type }) =>
+                open({
+                  pathname: '/academy/[id]/batch/[batchId]',
+                  params: { id, batchId, sport: sport ?? sport_type ?? '', from },
+                })
+              }
+              onViewAll={() => open({ pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '', from } })}
+            />
+          </PieceBoundary>
         </View>
         <HeadingText>Training Plans</HeadingText>
         {academy.hasLoaded && (

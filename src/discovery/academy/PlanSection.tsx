@@ -1,5 +1,6 @@
 import { type PlanView } from '@/core/domain/academyViews';
 import { Notice } from '@/ui/form/Notice';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { StateCard } from '@/ui/loading/StateCard';
 
 import { AcademyPlanCard } from './AcademyPlanCard';
@@ -32,13 +33,14 @@ export function PlanSection({ plans, hasPlans, selectedId, onSelect }: PlanSecti
         </Notice>
       )}
       {plans.map((plan) => (
-        <AcademyPlanCard
-          key={plan.id}
-          plan={plan}
-          selected={plan.id === selectedId}
-          available={plan.hasBatchCoverage}
-          onSelect={() => onSelect(plan.id)}
-        />
+        <PieceBoundary key={plan.id}>
+          <AcademyPlanCard
+            plan={plan}
+            selected={plan.id === selectedId}
+            available={plan.hasBatchCoverage}
+            onSelect={() => onSelect(plan.id)}
+          />
+        </PieceBoundary>
       ))}
     </>
   );

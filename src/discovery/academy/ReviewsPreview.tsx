@@ -5,6 +5,7 @@ import { CardLink } from '@/ui/card/CardLink';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Stars } from '@/ui/card/Stars';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { Text } from '@/ui/text/Text';
 import { radius, spacing } from '@/ui/theme/theme';
 
@@ -12,7 +13,9 @@ export const ReviewsPreview = ({ ratings, onViewAll }: { ratings: AcademyRating[
   <SectionCard icon="star-outline" title="Reviews">
     {ratings.length === 0 && <EmptyReviewsPreview />}
     {ratings.map((rating) => (
-      <ReviewSnippet key={rating.id} rating={rating} />
+      <PieceBoundary key={rating.id}>
+        <ReviewSnippet rating={rating} />
+      </PieceBoundary>
     ))}
     {ratings.length > 0 && <CardLink onPress={onViewAll}>VIEW ALL REVIEWS</CardLink>}
   </SectionCard>

@@ -17,6 +17,7 @@ import { useHomeNotificationPermission } from '@/notifications/shared/useHomeNot
 import { toApiSportType } from '@/tournaments/shared/tournamentTexts';
 import { IconButton } from '@/ui/button/IconButton';
 import { TopLocationBar } from '@/ui/card/TopLocationBar';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { spacing } from '@/ui/theme/theme';
 
@@ -86,7 +87,9 @@ export function PlayerHomeScreen() {
         />
       )}
       {feed.banners && feed.banners.items.length > 0 && (
-        <HomeBannerCarousel key={feed.banners.loadedAt} banners={feed.banners.items} />
+        <PieceBoundary piece="section">
+          <HomeBannerCarousel key={feed.banners.loadedAt} banners={feed.banners.items} />
+        </PieceBoundary>
       )}
 
       <View style={styles.section}>
@@ -94,16 +97,22 @@ export function PlayerHomeScreen() {
         <SportChips selected={sport} onSelect={setSport} />
       </View>
 
-      <RecommendedAcademies sportName={sportName} {...feed.academies} position={coordinates} onRetry={feed.reload}>
-        {notice && <LocationNotice kind={notice} isBusy={isLocating} onPress={mendLocation} />}
-      </RecommendedAcademies>
-      <FeaturedTournaments
-        sportName={sportName}
-        {...feed.tournaments}
-        viewAllHref={{ pathname: '/(player)/events', params: { from, sport: sport && toApiSportType(sport) } }}
-        onRetry={feed.reload}
-      />
-      <HomeAnnouncementsSection {...feed.announcements} academyName={feed.academyName} onRetry={feed.reload} />
+      <PieceBoundary piece="section">
+        <RecommendedAcademies sportName={sportName} {...feed.academies} position={coordinates} onRetry={feed.reload}>
+          {notice && <LocationNotice kind={notice} isBusy={isLocating} onPress={mendLocation} />}
+        </RecommendedAcademies>
+      </PieceBoundary>
+      <PieceBoundary piece="section">
+        <FeaturedTournaments
+          sportName={sportName}
+          {...feed.tournaments}
+          viewAllHref={{ pathname: '/(player)/events', params: { from, sport: sport && toApiSportType(sport) } }}
+          onRetry={feed.reload}
+        />
+      </PieceBoundary>
+      <PieceBoundary piece="section">
+        <HomeAnnouncementsSection {...feed.announcements} academyName={feed.academyName} onRetry={feed.reload} />
+      </PieceBoundary>
     </AppScreen>
   );
 }

@@ -1,6 +1,7 @@
 import { type Academy } from '@/core/api/records/academy';
 import { academyFromApi, type AcademyView, NO_CITY, NO_VENUE } from '@/core/domain/academyViews';
 import { positionOf } from '@/core/domain/positionOf';
+import { compareNames } from '@/core/domain/recordTexts';
 import { type Position } from '@/platform/location';
 
 const EARTH_DIAMETER = 12_742;
@@ -26,7 +27,7 @@ const compareAcademiesForHome = (position?: Position) => (a: Academy, b: Academy
   return (
     (b.average_rating ?? -1) - (a.average_rating ?? -1) ||
     b.review_count - a.review_count ||
-    a.name.localeCompare(b.name)
+    compareNames(a.name, b.name)
   );
 };
 

@@ -1,6 +1,7 @@
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { addDays } from '@/core/calendar';
 import { groupBy } from '@/core/domain/lists';
+import { containsText } from '@/core/domain/recordTexts';
 import { isAcademyVisible } from '@/enrollments/shared/enrollmentStatus';
 import { type TagTone } from '@/ui/card/Tag';
 
@@ -44,12 +45,10 @@ function compareEnrollments(one: Enrollment, other: Enrollment) {
 
 export const isActive = ({ primaryEnrollment }: AcademyPlayerItem) => primaryEnrollment.status === 'active';
 
-export function findPlayers(players: AcademyPlayerItem[], { search, type }: { search: string; type: PlayerType }) {
-  const wanted = search.trim().toLowerCase();
-  return players.filter(
-    ({ name, isMinor }) => name.toLowerCase().includes(wanted) && (type === 'all' || isMinor === (type === 'minor')),
+export const findPlayers = (players: AcademyPlayerItem[], { search, type }: { search: string; type: PlayerType }) =>
+  players.filter(
+    ({ name, isMinor }) => containsText([name], search) && (type === 'all' || isMinor === (type === 'minor')),
   );
-}
 
 const isNearlyUsed = ({ status, remaining_sessions }: Enrollment) => status === 'active' && remaining_sessions <= 2;
 

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -24,7 +25,7 @@ export const DashboardSection = ({ title, note, children }: DashboardSectionProp
         note
       )}
     </View>
-    {children}
+    <PieceBoundary piece="section">{children}</PieceBoundary>
   </View>
 );
 

@@ -6,6 +6,7 @@ import { formatRole } from '@/core/domain/staffRoles';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { IconButton } from '@/ui/button/IconButton';
 import { ItemRow } from '@/ui/card/ItemRow';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -58,14 +59,15 @@ export function WorkspacePicker({ visible, workspaces, activeAcademyId, onSwitch
       </View>
       <ScrollView style={styles.list}>
         {workspaces.map((membership, index) => (
-          <WorkspaceRow
-            key={membership.academy_id}
-            membership={membership}
-            isFirst={index === 0}
-            isCurrent={membership.academy_id === activeAcademyId}
-            isSwitching={membership.academy_id === switchingId}
-            onPress={() => void choose(membership)}
-          />
+          <PieceBoundary key={membership.academy_id}>
+            <WorkspaceRow
+              membership={membership}
+              isFirst={index === 0}
+              isCurrent={membership.academy_id === activeAcademyId}
+              isSwitching={membership.academy_id === switchingId}
+              onPress={() => void choose(membership)}
+            />
+          </PieceBoundary>
         ))}
       </ScrollView>
     </BottomSheet>

@@ -16,6 +16,7 @@ import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { Icon } from '@/ui/text/Icon';
@@ -57,14 +58,15 @@ export function WorkspacesScreen({ session: { accessToken, academyId } }: { sess
       {workspaces && workspaces.length > 0 ? (
         <Card style={styles.panel}>
           {workspaces.map((workspace) => (
-            <WorkspaceOption
-              key={workspace.academy_id}
-              workspace={workspace}
-              isCurrent={workspace.academy_id === academyId}
-              isOpening={choice.isRunning && workspace.academy_id === chosen}
-              disabled={choice.isRunning}
-              onPress={() => void choice.run(workspace)}
-            />
+            <PieceBoundary key={workspace.academy_id}>
+              <WorkspaceOption
+                workspace={workspace}
+                isCurrent={workspace.academy_id === academyId}
+                isOpening={choice.isRunning && workspace.academy_id === chosen}
+                disabled={choice.isRunning}
+                onPress={() => void choice.run(workspace)}
+              />
+            </PieceBoundary>
           ))}
         </Card>
       ) : isLoading ? (

@@ -1,6 +1,8 @@
 import { type SportId } from '@/core/api/records/academy';
 import { type ManageableTournament, type TournamentCatalog } from '@/core/api/records/tournament';
+import { containsText } from '@/core/domain/recordTexts';
 import { sports } from '@/core/domain/sports';
+import { titleCase } from '@/core/format';
 import { offeredCatalogSports } from '@/tournament-management/shared/offeredCatalogSports';
 import { toApiSportType } from '@/tournaments/shared/tournamentTexts';
 
@@ -49,16 +51,13 @@ export function sportFilters(catalog: TournamentCatalog | undefined, offered: Sp
   ];
 }
 
-const words = (id: string) => id.split(/[_ ]+/).filter(Boolean).join(' ');
-
 export type TournamentFilter = { search: string; sport?: string; status: StatusFilter };
 
 export function isFound(tournament: ManageableTournament, { search, sport, status }: TournamentFilter, now: Date) {
   const { name, venue, sport_type, tournament_type } = tournament;
-  const wanted = search.trim().toLowerCase();
   return (
     (!sport || sport_type === sport) &&
     hasStatus(tournament, status, now) &&
-    [name, venue, words(sport_type), words(tournament_type)].some((text) => text.toLowerCase().includes(wanted))
+    containsText([name, venue, titleCase(sport_type), titleCase(tournament_type)], search)
   );
 }

@@ -5,6 +5,7 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { Card } from '@/ui/card/Card';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Tag, type TagTone } from '@/ui/card/Tag';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
@@ -21,29 +22,31 @@ type PlayerCardProps = {
 
 /** Someone who is to enter a tournament. */
 export const PlayerCard = ({ player, line, badge, isCaptain, children }: PlayerCardProps) => (
-  <Card style={styles.card}>
-    {badge && (
-      <View style={styles.badge}>
-        <Tag tone={badge.tone}>{badge.label}</Tag>
+  <PieceBoundary>
+    <Card style={styles.card}>
+      {badge && (
+        <View style={styles.badge}>
+          <Tag tone={badge.tone}>{badge.label}</Tag>
+        </View>
+      )}
+      <View style={styles.row}>
+        <ProfileAvatar
+          size={42}
+          name={player.full_name}
+          playerId={player.id}
+          profileImageUrl={player.profile_image_url}
+          containerStyle={isCaptain && styles.captain}
+        />
+        <View style={styles.texts}>
+          <Text look="cardTitle">{player.full_name}</Text>
+          <Text look="caption" style={styles.line}>
+            {line}
+          </Text>
+        </View>
+        {children}
       </View>
-    )}
-    <View style={styles.row}>
-      <ProfileAvatar
-        size={42}
-        name={player.full_name}
-        playerId={player.id}
-        profileImageUrl={player.profile_image_url}
-        containerStyle={isCaptain && styles.captain}
-      />
-      <View style={styles.texts}>
-        <Text look="cardTitle">{player.full_name}</Text>
-        <Text look="caption" style={styles.line}>
-          {line}
-        </Text>
-      </View>
-      {children}
-    </View>
-  </Card>
+    </Card>
+  </PieceBoundary>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { type FoundPlayer, type PlayerProfile } from '@/core/api/records/player';
 import { type EntryParticipant, type ParticipantStatus, type Tournament } from '@/core/api/records/tournament';
 import { calculateAge, parseIsoDate } from '@/core/calendar';
+import { containsText } from '@/core/domain/recordTexts';
 import { isTournamentEligibleForPlayer, normalizePlayerGender } from '@/core/domain/tournamentEligibility';
 import { joinTexts, titleCase } from '@/core/format';
 import { type PendingTeamSetup, type TeammateInviteStatus } from '@/tournaments/shared/pendingTeamSetup';
@@ -64,12 +65,11 @@ export const isEligibleTeammate = (player: TeammateCandidate, captain: PlayerPro
 
 /** Those with this text in their name, each once. */
 export function matchingCandidates(candidates: TeammateCandidate[], text: string) {
-  const wanted = text.trim().toLowerCase();
   const known = new Set<string>();
   return candidates.filter(({ id, full_name }) => {
     const isNew = !known.has(id);
     known.add(id);
-    return isNew && wanted !== '' && full_name.toLowerCase().includes(wanted);
+    return isNew && text.trim() !== '' && containsText([full_name], text);
   });
 }
 

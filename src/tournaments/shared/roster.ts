@@ -5,6 +5,7 @@ import {
   type TournamentEntry,
   type TournamentRegistration,
 } from '@/core/api/records/tournament';
+import { compareNames } from '@/core/domain/recordTexts';
 
 /** One who plays, in a team or alone. */
 export type RosterPlayer = Pick<
@@ -28,7 +29,7 @@ const rank = ({ role }: RosterPlayer) => (role === 'captain' ? 0 : 1);
 export const activeParticipants = ({ participants }: TournamentEntry) =>
   participants
     .filter(({ status }) => status !== 'cancelled' && status !== 'declined')
-    .sort((a, b) => rank(a) - rank(b) || a.player_name.localeCompare(b.player_name));
+    .sort((a, b) => rank(a) - rank(b) || compareNames(a.player_name, b.player_name));
 
 /** A team, or the one who has registered alone, who is among the login's players. */
 export function buildRoster(

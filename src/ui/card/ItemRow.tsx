@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { Text, type TextProps } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
@@ -23,32 +24,34 @@ export type ItemRowProps = {
 
 /** One of a few things in a card, or all that there is in one: a picture, what it is, and what can be done with it. */
 export const ItemRow = ({ lead, label, title, titleColor, titleLines = 1, subtitle, note, children }: ItemRowProps) => (
-  <View style={styles.row}>
-    {lead}
-    <View style={styles.texts}>
-      {label && <Text look="caption">{label}</Text>}
-      {typeof title === 'string' ? (
-        <Text
-          numberOfLines={titleLines}
-          adjustsFontSizeToFit={false}
-          look="cardTitle"
-          color={titleColor}
-          style={styles.line}
-        >
-          {title}
-        </Text>
-      ) : (
-        title
-      )}
-      {subtitle && (
-        <Text numberOfLines={2} look="caption" style={styles.line}>
-          {subtitle}
-        </Text>
-      )}
-      {note}
+  <PieceBoundary>
+    <View style={styles.row}>
+      {lead}
+      <View style={styles.texts}>
+        {label && <Text look="caption">{label}</Text>}
+        {typeof title === 'string' ? (
+          <Text
+            numberOfLines={titleLines}
+            adjustsFontSizeToFit={false}
+            look="cardTitle"
+            color={titleColor}
+            style={styles.line}
+          >
+            {title}
+          </Text>
+        ) : (
+          title
+        )}
+        {subtitle && (
+          <Text numberOfLines={2} look="caption" style={styles.line}>
+            {subtitle}
+          </Text>
+        )}
+        {note}
+      </View>
+      {children}
     </View>
-    {children}
-  </View>
+  </PieceBoundary>
 );
 
 const styles = StyleSheet.create({

@@ -11,6 +11,7 @@ import {
 
 import { useSame } from '@/core/data/useSame';
 import { FailureCard } from '@/ui/loading/FailureCard';
+import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { StateCard } from '@/ui/loading/StateCard';
 import { spacing } from '@/ui/theme/theme';
 
@@ -182,17 +183,25 @@ function rowsIn<Item>(sections: ListSection<Item>[], keyOf: (item: Item) => stri
   ]);
 }
 
-type RowProps<Item> = ItemRow<Item> & {
-  render: (item: Item, place: Place) => ReactNode;
+type ContentProps<Item> = ItemRow<Item> & { render: (item: Item, place: Place) => ReactNode };
+type RowProps<Item> = ContentProps<Item> & {
   style: StyleProp<ViewStyle>;
   motion: ListScreenProps<Item>['motion'];
 };
 
-/** Keeps what was drawn, however often the list draws its rows, and even when its items were worked out anew. */
-function Row<Item>({ item, isFirst, isLast, render, style, motion }: RowProps<Item>) {
-  const same = useSame(item);
-  const row = render(same, { isFirst, isLast });
+function Row<Item>({ style, motion, ...content }: RowProps<Item>) {
+  const row = (
+    <PieceBoundary>
+      <Content {...content} />
+    </PieceBoundary>
+  );
   return motion ? <Animated.View style={[style, motion]}>{row}</Animated.View> : <View style={style}>{row}</View>;
+}
+
+/** Keeps what was drawn, however often the list draws its rows, and even when its items were worked out anew. */
+function Content<Item>({ item, isFirst, isLast, render }: ContentProps<Item>) {
+  const same = useSame(item);
+  return <>{render(same, { isFirst, isLast })}</>;
 }
 
 type SurroundingsValue = {
