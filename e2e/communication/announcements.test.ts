@@ -103,6 +103,34 @@ test('an editor without a screen below leads to the list, with nothing lost on t
   assert.equal(state.announcements.filter(({ title }) => title === 'Bus').length, 1);
 });
 
+test('a colleague’s correction of an open draft is shown, and kept beside one’s own', async (t) => {
+  const { signIn, state, fail, loseAnswer } = await testApp(t);
+  const draft = state.announcements.find(({ id }) => id === announcementId('Sunday match moves'))!;
+  const { page, press, fill, sees } = await signIn('admin', `/partner-announcement-create?announcementId=${draft.id}`);
+  await fill('Message', 'Bring both shirts.');
+  const recover = fail('PATCH */announcements/*', 503, 'The server rests.');
+  await press('Publish announcement');
+  await sees('The server rests. The announcement may be out already');
+  recover();
+
+  Object.assign(draft, { title: 'Sunday match moves to Pitch 2', priority: 'urgent' });
+  await press('Publish announcement');
+  await sees(/Title: Sunday match moves to Pitch 2\s+Priority: Urgent$/);
+  await press('Continue editing');
+  draft.title = 'Sunday match moves to Pitch 3';
+  await press('Publish announcement');
+  await sees(/Title: Sunday match moves to Pitch 3\s+Priority: Urgent$/);
+  await press('Take it over');
+  await page.getByText('29/200').waitFor();
+  assert.equal(draft.published_at, null);
+  loseAnswer('PATCH */announcements/*');
+  await press('Publish announcement');
+  await page.waitForURL('/partner-announcements');
+  const { title, body, priority, published_at } = draft;
+  assert.deepEqual([title, body, priority], ['Sunday match moves to Pitch 3', 'Bring both shirts.', 'urgent']);
+  assert.ok(published_at);
+});
+
 test('a large academy finds one among a hundred, and its coaches read drafts without writing any', async (t) => {
   const { signIn, state } = await testApp(t);
   const { page, press, fill, sees, seesNo, scrollTo } = await signIn('ownerOfTwo', '/partner-announcements');

@@ -17,12 +17,12 @@ import { AnnouncementFields } from './AnnouncementFields';
 import {
   type AnnouncementForm,
   announcementFormOf,
+  asStored,
   complaintAbout,
-  contentOf,
   newAnnouncementForm,
-  toAnnouncement,
 } from './announcementForm';
 import { AnnouncementPreview } from './AnnouncementPreview';
+import { askAboutNews } from './askAboutNews';
 import { createStoring } from './createStoring';
 import { EditorHeader } from './EditorHeader';
 import { PreviewButton } from './PreviewButton';
@@ -40,7 +40,7 @@ type AnnouncementEditorProps = {
 export function AnnouncementEditor({ academyId, accessToken, draft, batches }: AnnouncementEditorProps) {
   const leave = useLeave();
   const alert = useTopAlert();
-  const [store] = useState(() => createStoring(draft?.id));
+  const [store] = useState(() => createStoring(draft));
   const [previewed, preview] = useState<AnnouncementForm>();
   const { data: known = [], error, reload } = batches;
 
@@ -51,13 +51,19 @@ export function AnnouncementEditor({ academyId, accessToken, draft, batches }: A
   >(draft ? announcementFormOf(draft) : newAnnouncementForm(), {
     check: complaintAbout,
     save: async (form, _stored, status, leaveAfterwards) => {
-      await store(academyId, toAnnouncement(form, status), accessToken);
+      const onNews = async (news: Partial<AnnouncementForm>) => {
+        const wanted = await askAboutNews(news, known, status);
+        if (wanted === 'theirs') put(news);
+        return wanted;
+      };
+      await store(form, { academyId, accessToken, status, onNews });
       return leaveAfterwards;
     },
-    sent: (form) => ({ ...contentOf(form), archiveDate: form.archiveDate }),
+    sent: asStored,
     ask: (discard) => question.ask(discard),
     failure: 'Unable to save announcement.',
-    onFailure: (reason) => alert.showError(reason),
+    // Whether it may be out already is not read at a glance.
+    onFailure: (reason) => alert.showError(reason, { duration: 6000 }),
     onDone: (go = leave) => go(),
   });
   // After the editor's own, which would leave for the start.

@@ -31,19 +31,29 @@ export const announcementFormOf = (draft: Announcement): AnnouncementForm => ({
   archiveDate: draft.expires_at ? toIsoDate(new Date(draft.expires_at)) : futureIso(7),
 });
 
-/** What a save sends, but for the archive date as long as that is incomplete. */
-export function contentOf({ category, priority, title, message, audience, batchId }: AnnouncementForm) {
-  const content = { title: title.trim(), body: message.trim(), category, priority };
+/** As it comes back once it is stored. */
+export const asStored = (form: AnnouncementForm): AnnouncementForm => ({
+  ...form,
+  title: form.title.trim(),
+  message: form.message.trim(),
+  batchId: form.audience === 'batch_players' ? form.batchId : '',
+});
+
+export function toAnnouncement(form: AnnouncementForm, status: AnnouncementDraft['status']): AnnouncementDraft {
+  const { title, message: body, category, priority, audience, batchId, archiveDate } = asStored(form);
+  const expires_at = endOfDay(parseIsoDate(archiveDate)!).toISOString();
+  const content = { title, body, category, priority, expires_at, status };
   return audience === 'batch_players'
     ? { ...content, audience_type: audience, batch_id: batchId }
     : { ...content, audience_type: audience };
 }
 
-export const toAnnouncement = (form: AnnouncementForm, status: AnnouncementDraft['status']): AnnouncementDraft => ({
-  ...contentOf(form),
-  expires_at: endOfDay(parseIsoDate(form.archiveDate)!).toISOString(),
-  status,
-});
+/** What the newest version has that none of those before had. */
+export function newsIn(newest: AnnouncementForm, before: AnnouncementForm[]): Partial<AnnouncementForm> | undefined {
+  const names = Object.keys(newest) as (keyof AnnouncementForm)[];
+  const news = names.filter((name) => before.every((one) => one[name] !== newest[name]));
+  return news.length > 0 ? Object.fromEntries(news.map((name) => [name, newest[name]])) : undefined;
+}
 
 /** The first thing that keeps it from being saved. */
 export function complaintAbout({ title, message, audience, batchId, archiveDate }: AnnouncementForm) {

@@ -10,7 +10,7 @@ export const chosenBatch = ({ batchId }: Pick<AnnouncementForm, 'batchId'>, batc
   batches.find(({ id }) => id === batchId);
 
 /** Who receives it, as its readers see it. */
-export function formatPreviewAudience(form: AnnouncementForm, batches: Batch[]) {
+export function formatPreviewAudience(form: Pick<AnnouncementForm, 'audience' | 'batchId'>, batches: Batch[]) {
   if (form.audience === 'staff') return ALL_STAFF;
   if (form.audience !== 'batch_players') return ALL_PLAYERS;
   return chosenBatch(form, batches)?.name ?? 'Selected batch';

@@ -2,4 +2,4 @@ import { ApiError } from './client';
 
 /** Whether nobody knows if the request that failed has arrived. */
 export const isUncertain = (failure: unknown) =>
-  failure instanceof ApiError && (failure.status === 0 || failure.status >= 500);
+  failure instanceof ApiError && (failure.status < 400 || failure.status >= 500);

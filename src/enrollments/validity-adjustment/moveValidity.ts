@@ -3,6 +3,7 @@ import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
 import { ifFound } from '@/core/api/ifFound';
+import { isUncertain } from '@/core/api/isUncertain';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Enrollment, type EnrollmentStatus, type ValidityAdjustment } from '@/core/api/records/enrollment';
 import { unlessDone } from '@/core/data/unlessDone';
@@ -48,19 +49,16 @@ export const moveValidity = (
     await keepAttempt(attempt);
     try {
       const outcome = await unlessDone(send(target, adjustment, accessToken), async (failure) =>
-        isRefusal(failure) ? undefined : (await lookAt(attempt, accessToken))?.outcome,
+        isUncertain(failure) ? (await lookAt(attempt, accessToken))?.outcome : undefined,
       );
       await forgetAttempt(attempt);
       return outcome;
     } catch (failure) {
-      if (!isRefusal(failure)) throw unclear(failure);
+      if (isUncertain(failure)) throw unclear(failure);
       await forgetAttempt(attempt);
       throw failure;
     }
   });
-
-/** Whether nothing was changed. */
-const isRefusal = (failure: unknown) => failure instanceof ApiError && failure.status >= 400 && failure.status < 500;
 
 const unclear = (failure: unknown) =>
   new ApiError(
