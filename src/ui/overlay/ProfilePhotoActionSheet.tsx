@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -42,6 +43,7 @@ export function ProfilePhotoActionSheet({
   onChoosePhoto,
   onDeletePhoto,
 }: ProfilePhotoActionSheetProps) {
+  const { isFocused } = useNavigation();
   const { picture, skip } = useFirstThatLoads([resolveMediaUrl(photoUri)]);
   const [choice] = useState(createPendingChoice);
   useEffect(() => {
@@ -49,7 +51,11 @@ export function ProfilePhotoActionSheet({
   }, [visible, choice]);
   useEffect(() => choice.drop, [choice]);
 
-  const choose = (action: () => void) => () => choice.make(action, onClose);
+  const choose = (action: () => void) => () =>
+    choice.make(() => {
+      // Another screen may have taken the sheet away.
+      if (isFocused()) action();
+    }, onClose);
 
   return (
     <BottomSheet
