@@ -26,7 +26,6 @@ export const RosterRow = ({ player, facts, children }: RosterRowProps) => (
       />
     }
     title={player.player_name}
-    titleLines={2}
     subtitle={joinTexts(facts, ' • ')}
   >
     {children}

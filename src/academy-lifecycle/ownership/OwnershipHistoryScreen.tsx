@@ -168,7 +168,7 @@ function Heading({ icon, kicker, title, subtitle, status, children }: HeadingPro
       <View style={styles.badge}>
         <Tag tone={tone}>{label}</Tag>
       </View>
-      <ItemRow lead={<IconTile icon={icon} />} label={kicker} title={title} titleLines={2} subtitle={subtitle}>
+      <ItemRow lead={<IconTile icon={icon} />} label={kicker} title={title} subtitle={subtitle}>
         {children}
       </ItemRow>
     </>

@@ -35,12 +35,7 @@ export function TransferRecord({ transfer, accessToken }: { transfer: OwnershipT
           <LabelText style={styles.label}>TRANSFER STATUS</LabelText>
           <Tag tone={badge.tone}>{badge.label}</Tag>
         </View>
-        <ItemRow
-          lead={<IconTile icon={icon} color={color} />}
-          title={title}
-          titleLines={2}
-          subtitle={transfer.academy_name}
-        />
+        <ItemRow lead={<IconTile icon={icon} color={color} />} title={title} subtitle={transfer.academy_name} />
         <Text look="cardText">{transfer.outcome_reason ?? body}</Text>
       </Card>
       <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">

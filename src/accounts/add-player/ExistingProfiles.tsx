@@ -18,12 +18,7 @@ export const ExistingProfiles = ({ players, activeId, disabled, onUse }: Existin
   <Card tone="soft" style={styles.card}>
     <HeadingText look="sectionTitle">Use existing profile</HeadingText>
     {players.map((player) => (
-      <ItemRow
-        key={player.id}
-        title={player.full_name}
-        titleLines={2}
-        subtitle={player.is_minor ? 'Linked minor' : 'Self profile'}
-      >
+      <ItemRow key={player.id} title={player.full_name} subtitle={player.is_minor ? 'Linked minor' : 'Self profile'}>
         <Button
           small
           tone={player.id === activeId ? 'lime' : 'outline'}

@@ -63,7 +63,6 @@ const PlayerRow = ({ player, isActive, onChoose }: PlayerRowProps) => (
         />
       }
       title={player.full_name}
-      titleLines={2}
       note={<Tag tone={isActive ? 'accent' : 'neutral'}>{managementStatusLabel(player)}</Tag>}
     >
       {isActive && <Icon name="check-circle" size={22} color={colors.lime} />}

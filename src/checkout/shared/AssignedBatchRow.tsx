@@ -17,13 +17,7 @@ type AssignedBatchRowProps = {
 /** Where the player of a plan trains. */
 export const AssignedBatchRow = ({ 'aria-label': label, name, time, href }: AssignedBatchRowProps) => (
   <PressableCard aria-label={label} onPress={usePress({ href })}>
-    <ItemRow
-      lead={<IconTile icon="account-group-outline" />}
-      label="ASSIGNED BATCH"
-      title={name}
-      titleLines={2}
-      subtitle={time}
-    >
+    <ItemRow lead={<IconTile icon="account-group-outline" />} label="ASSIGNED BATCH" title={name} subtitle={time}>
       <Icon name="chevron-right" size={22} color={colors.muted} />
     </ItemRow>
   </PressableCard>

@@ -35,7 +35,7 @@ export function ProfileSection({
     <Card tone={isOpen ? 'default' : 'forest'} style={styles.card}>
       <View style={styles.header}>
         <DimmingPressable aria-label={label} aria-expanded={isOpen} onPress={toggle} style={styles.title}>
-          <ItemRow lead={<IconTile icon={icon} />} title={title} titleLines={2} subtitle={subtitle} />
+          <ItemRow lead={<IconTile icon={icon} />} title={title} subtitle={subtitle} />
         </DimmingPressable>
         {action}
         <IconButton

@@ -63,7 +63,7 @@ export function BatchesPreview({ sport = '', items, total, isLoading, error, onO
             onPress={() => onOpen(batch)}
             style={styles.row}
           >
-            <ItemRow title={batch.name} titleLines={2} subtitle={formatBatchTime(batch)}>
+            <ItemRow title={batch.name} subtitle={formatBatchTime(batch)}>
               <Icon name="chevron-right" size={22} color={colors.muted} />
             </ItemRow>
           </DimmingPressable>

@@ -48,7 +48,6 @@ export function LocationNotice({ kind, isBusy, onPress }: LocationNoticeProps) {
       <ItemRow
         lead={<Icon name="map-marker-off-outline" size={24} color={colors.lime} />}
         title={title}
-        titleLines={2}
         note={<Text look="caption">{body}</Text>}
       >
         <Button small tone="outline" aria-label={label} disabled={isBusy} onPress={onPress}>

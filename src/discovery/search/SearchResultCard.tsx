@@ -24,7 +24,6 @@ export const SearchResultCard = ({ result, onPress }: { result: SearchResult; on
         </View>
       }
       title={result.title}
-      titleLines={2}
       subtitle={result.subtitle}
     >
       <Icon name="chevron-right" size={22} color={colors.muted} />

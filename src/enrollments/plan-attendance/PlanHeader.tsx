@@ -21,7 +21,6 @@ export function PlanHeader({ plan, playerName }: { plan: EnrollmentSummary; play
       <ItemRow
         lead={<IconTile icon={sportIcon(plan.sport_type)} />}
         title={plan.plan_name}
-        titleLines={2}
         subtitle={playerName}
         note={
           <>

@@ -67,7 +67,6 @@ export function PlanEnrollments({ header, academyId, planId, planName, sportType
         <ItemRow
           lead={<IconTile icon={sportIcon(sportType)} />}
           title={planName ?? 'Training plan'}
-          titleLines={2}
           subtitle={`${sportText(sportType)} · Current enrollments`}
         >
           <Tag tone="accent">{String(items.length)}</Tag>

@@ -32,7 +32,6 @@ export function PlanCard({ plan, attendance }: PlanCardProps) {
       <ItemRow
         lead={<IconTile icon={sportIcon(plan.sport_type)} />}
         title={plan.plan_name}
-        titleLines={2}
         subtitle={sportText(plan.sport_type)}
         note={
           <>

@@ -40,7 +40,6 @@ export function CompactPushPermissionBanner() {
       <ItemRow
         lead={<Icon name="bell-off-outline" size={20} color={colors.warning} />}
         title="Push notifications are off"
-        titleLines={2}
         subtitle="Turn them on for timely updates."
       >
         <Text look="action">SETTINGS</Text>

@@ -23,7 +23,7 @@ type ProfileCompletionProps = {
 /** How much of a public profile is there. */
 export const ProfileCompletion = ({ icon, eyebrow, title, percent, missing, children }: ProfileCompletionProps) => (
   <Card style={styles.card}>
-    <ItemRow lead={<IconTile tinted icon={icon} />} label={eyebrow} title={title} titleLines={2}>
+    <ItemRow lead={<IconTile tinted icon={icon} />} label={eyebrow} title={title}>
       <Text look="figure" color="lime">
         {percent}%
       </Text>

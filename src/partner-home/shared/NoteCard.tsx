@@ -9,11 +9,6 @@ type NoteCardProps = { icon: IconName; title?: string; children: string };
 /** Says why there is nothing more here. */
 export const NoteCard = ({ icon, title, children }: NoteCardProps) => (
   <Card>
-    <ItemRow
-      lead={<IconTile icon={icon} />}
-      title={title}
-      titleLines={2}
-      note={<Text look="cardText">{children}</Text>}
-    />
+    <ItemRow lead={<IconTile icon={icon} />} title={title} note={<Text look="cardText">{children}</Text>} />
   </Card>
 );

@@ -24,7 +24,6 @@ export const InvitationPanel = ({ invitation, nextStep }: InvitationPanelProps) 
       <ItemRow
         lead={<IconTile icon="office-building-outline" image={academy_profile_image_url} />}
         title={academy_name}
-        titleLines={2}
         subtitle="Invites you to its staff"
         note={<Tag tone="accent">{formatRoleLabel(staff_role)}</Tag>}
       />

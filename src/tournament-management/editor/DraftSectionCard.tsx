@@ -30,13 +30,7 @@ export function DraftSectionCard({ icon, title, subtitle, isOpen, onPress, child
         onPress={onPress}
         style={styles.header}
       >
-        <ItemRow
-          lead={<IconTile icon={icon} color={color} />}
-          title={title}
-          titleColor={color}
-          titleLines={2}
-          subtitle={subtitle}
-        >
+        <ItemRow lead={<IconTile icon={icon} color={color} />} title={title} titleColor={color} subtitle={subtitle}>
           <Chevron isUp={isOpen} />
         </ItemRow>
       </DimmingPressable>

@@ -41,7 +41,6 @@ export function EntryMembers({ entry }: { entry: ManagedEntry }) {
                   />
                 }
                 title={player_name}
-                titleLines={2}
               />
             ))}
           </RuledList>

@@ -62,7 +62,7 @@ function OrganizerCard({ tournament }: { tournament: Tournament }) {
   const call = () => openLink(`tel:${phone.replaceAll(/[^\d+]/g, '')}`).catch(() => undefined);
   return (
     <SectionCard icon="account-tie-voice-outline" title="CONTACT ORGANIZER">
-      <ItemRow label={name ? 'CONTACT' : 'PHONE'} title={name ?? phone} titleLines={2} subtitle={name && phone}>
+      <ItemRow label={name ? 'CONTACT' : 'PHONE'} title={name ?? phone} subtitle={name && phone}>
         <IconButton framed icon="phone" color={colors.lime} label={`Call ${name ?? 'organizer'}`} onPress={call} />
       </ItemRow>
     </SectionCard>

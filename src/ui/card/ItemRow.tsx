@@ -13,8 +13,6 @@ export type ItemRowProps = {
   /** Whoever gives more than a text says how that looks. */
   title: ReactNode;
   titleColor?: TextProps['color'];
-  /** How many it may take, where much depends on it. */
-  titleLines?: number;
   subtitle?: string;
   /** Below the subtitle. */
   note?: ReactNode;
@@ -23,27 +21,21 @@ export type ItemRowProps = {
 };
 
 /** One of a few things in a card, or all that there is in one: a picture, what it is, and what can be done with it. */
-export const ItemRow = ({ lead, label, title, titleColor, titleLines = 1, subtitle, note, children }: ItemRowProps) => (
+export const ItemRow = ({ lead, label, title, titleColor, subtitle, note, children }: ItemRowProps) => (
   <PieceBoundary>
     <View style={styles.row}>
       {lead}
       <View style={styles.texts}>
         {label && <Text look="caption">{label}</Text>}
         {typeof title === 'string' ? (
-          <Text
-            numberOfLines={titleLines}
-            adjustsFontSizeToFit={false}
-            look="cardTitle"
-            color={titleColor}
-            style={styles.line}
-          >
+          <Text numberOfLines={2} look="cardTitle" color={titleColor} style={styles.line}>
             {title}
           </Text>
         ) : (
           title
         )}
         {subtitle && (
-          <Text numberOfLines={2} look="caption" style={styles.line}>
+          <Text numberOfLines={4} look="caption" style={styles.line}>
             {subtitle}
           </Text>
         )}
