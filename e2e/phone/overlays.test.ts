@@ -59,3 +59,25 @@ test('an alert lies over no other screen than its own', async (t) => {
   assert.ok(!isTold());
   assert.deepEqual(app.complaints, []);
 });
+
+test('what is entered in a sheet stays there while another screen lies over it, but not for the next time', async (t) => {
+  const server = await startServer();
+  const app = await startAndroidApp({ edition: 'partner', api: server.addresses.api });
+  t.after(server.close);
+  t.after(app.stop);
+  const reason = () => app.shown().find(({ node }) => node.props.accessibilityLabel === 'Reason for rejection');
+
+  await app.quiet();
+  await signIn(app, 'ownerOfTwo');
+  await app.open('/partner-cash-requests');
+  await app.press('REJECT');
+  await app.fill('Reason for rejection', 'Nobody has paid.');
+  await app.open('/privacy-policy');
+  await app.back();
+  await app.sees('Reject cash request');
+  assert.equal(reason()?.node.props.text, 'Nobody has paid.');
+  await app.press('Back');
+  await app.press('REJECT');
+  assert.equal(reason()?.node.props.text, '');
+  assert.deepEqual(app.complaints, []);
+});

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { type Fields, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { IconButton } from '@/ui/button/IconButton';
 import { ChipField } from '@/ui/form/ChipField';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -34,26 +36,34 @@ const CUSTOM = 0;
 const durations = [...presets, { value: CUSTOM, label: 'Custom' }];
 
 /** Chooses when a batch meets. Nothing is taken over before it is confirmed. */
-export function SessionTimeSheet({ visible, ...times }: SessionTimes & { visible: boolean }) {
+export function SessionTimeSheet({ visible, startTime, endTime, ...answers }: SessionTimes & { visible: boolean }) {
+  const { fields } = useSheetFields(visible, enteredTimes(startTime, endTime));
   return (
     <BottomSheet
       isHigh
       visible={visible}
       aria-label="Session time"
       closeLabel="Close session time picker"
-      onClose={times.onClose}
+      onClose={answers.onClose}
     >
-      <Times {...times} />
+      <Times fields={fields} {...answers} />
     </BottomSheet>
   );
 }
 
-function Times({ startTime, endTime, onClose, onConfirm }: SessionTimes) {
-  const [start, setStart] = useState(() => clockValue(startTime, '07:00'));
-  const [customEnd, setCustomEnd] = useState(() => clockValue(endTime, '08:30'));
-  const [duration, setDuration] = useState(() =>
-    presets.some(({ value }) => value === customEnd - start) ? customEnd - start : CUSTOM,
-  );
+function enteredTimes(startTime: string, endTime: string) {
+  const start = clockValue(startTime, '07:00');
+  const customEnd = clockValue(endTime, '08:30');
+  const isPreset = presets.some(({ value }) => value === customEnd - start);
+  return { start, customEnd, duration: isPreset ? customEnd - start : CUSTOM };
+}
+
+type TimesProps = Pick<SessionTimes, 'onClose' | 'onConfirm'> & { fields: Fields<ReturnType<typeof enteredTimes>> };
+
+function Times({ fields, onClose, onConfirm }: TimesProps) {
+  const [start, setStart] = useField(fields.start);
+  const [customEnd, setCustomEnd] = useField(fields.customEnd);
+  const [duration, setDuration] = useField(fields.duration);
   const [edited, edit] = useState<'start' | 'end'>();
 
   const end = duration === CUSTOM ? customEnd : start + duration;

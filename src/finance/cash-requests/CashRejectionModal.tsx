@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CashRequest } from '@/core/api/records/finance';
-import { useEntered, useFields } from '@/core/data/useFields';
+import { type Form, useEntered } from '@/core/data/useFields';
 import { SheetDecision } from '@/finance/shared/SheetDecision';
 import { FormField } from '@/ui/form/FormField';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
@@ -23,6 +24,7 @@ export function CashRejectionModal({ request, ...rejection }: CashRejection & { 
   // It stays while the sheet sinks.
   const [shown, setShown] = useState(request);
   if (request && request !== shown) setShown(request);
+  const form = useSheetFields(request !== undefined, { reason: '' });
   return (
     <BottomSheet
       isHigh
@@ -33,13 +35,14 @@ export function CashRejectionModal({ request, ...rejection }: CashRejection & { 
       onClose={rejection.onClose}
       onHidden={() => setShown(undefined)}
     >
-      {shown && <Rejection request={shown} {...rejection} />}
+      {shown && <Rejection request={shown} form={form} {...rejection} />}
     </BottomSheet>
   );
 }
 
-function Rejection({ request, isRejecting, onReject, onClose }: CashRejection & { request: CashRequest }) {
-  const form = useFields({ reason: '' });
+type RejectionProps = CashRejection & { request: CashRequest; form: Form<{ reason: string }> };
+
+function Rejection({ request, form, isRejecting, onReject, onClose }: RejectionProps) {
   const isReady = useEntered(form, ({ reason }) => reason.trim().length >= LEAST_REASON);
   return (
     <View style={styles.sheet}>

@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { parseIsoDate } from '@/core/calendar';
+import { type Fields, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
@@ -17,17 +19,20 @@ type DateRange = {
   onClose: () => void;
 };
 
-export function DateRangeModal({ visible, ...range }: DateRange & { visible: boolean }) {
+export function DateRangeModal({ visible, start, end, ...answers }: DateRange & { visible: boolean }) {
+  const { fields } = useSheetFields(visible, { from: start, to: end });
   return (
-    <BottomSheet visible={visible} aria-label="Date range" closeLabel="Close date range" onClose={range.onClose}>
-      <Dates {...range} />
+    <BottomSheet visible={visible} aria-label="Date range" closeLabel="Close date range" onClose={answers.onClose}>
+      <Dates fields={fields} {...answers} />
     </BottomSheet>
   );
 }
 
-function Dates({ start, end, onApply, onClose }: DateRange) {
-  const [from, setFrom] = useState(start);
-  const [to, setTo] = useState(end);
+type DatesProps = Pick<DateRange, 'onApply' | 'onClose'> & { fields: Fields<{ from: string; to: string }> };
+
+function Dates({ fields, onApply, onClose }: DatesProps) {
+  const [from, setFrom] = useField(fields.from);
+  const [to, setTo] = useField(fields.to);
   const [today] = useState(() => new Date());
   return (
     <View style={styles.sheet}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ApiError } from '@/core/api/client';
@@ -6,7 +5,7 @@ import { payoutApi } from '@/core/api/payoutApi';
 import { type PayoutRequest } from '@/core/api/records/finance';
 import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { useAction } from '@/core/data/useAction';
-import { useEntered, useFields } from '@/core/data/useFields';
+import { useEntered } from '@/core/data/useFields';
 import { SheetDecision } from '@/finance/shared/SheetDecision';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
@@ -14,6 +13,7 @@ import { Form } from '@/ui/form/Form';
 import { Notice } from '@/ui/form/Notice';
 import { PasswordField } from '@/ui/form/PasswordField';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -22,6 +22,7 @@ import { colors, spacing } from '@/ui/theme/theme';
 import { bankLine, formatAmount } from './financeTexts';
 
 type PayoutRequestProps = {
+  visible: boolean;
   academyId: string;
   accessToken: string;
   /** All that is available, as the owner sees it. */
@@ -32,23 +33,6 @@ type PayoutRequestProps = {
   /** The sheet has closed. Nothing was requested where what it showed was out of date. */
   onEnd: (outcome: PayoutOutcome) => void;
 };
-
-/** The owner looks at the amount and where it goes, and confirms both with the password. */
-export function PayoutRequestModal({ visible, ...request }: PayoutRequestProps & { visible: boolean }) {
-  const [isLocked, setIsLocked] = useState(false);
-  return (
-    <BottomSheet
-      isHigh
-      visible={visible}
-      isLocked={isLocked}
-      aria-label="Review payout request"
-      closeLabel="Close payout review"
-      onClose={() => !isLocked && request.onClose()}
-    >
-      <PayoutReview {...request} onRunning={setIsLocked} />
-    </BottomSheet>
-  );
-}
 
 type PayoutOutcome = { message: string; isRequested: boolean };
 
@@ -68,7 +52,9 @@ const requestPayout = (academyId: string, request: PayoutRequest, accessToken: s
 
 const LEAST_PASSWORD = 8;
 
-function PayoutReview({
+/** The owner looks at the amount and where it goes, and confirms both with the password. */
+export function PayoutRequestModal({
+  visible,
   academyId,
   accessToken,
   amount,
@@ -76,26 +62,21 @@ function PayoutReview({
   onClose,
   onFailure,
   onEnd,
-  onRunning,
-}: PayoutRequestProps & { onRunning: (isRunning: boolean) => void }) {
-  const form = useFields({ password: '' });
+}: PayoutRequestProps) {
+  const form = useSheetFields(visible, { password: '' });
   const isReady = useEntered(form, ({ password }) => password.length >= LEAST_PASSWORD);
   const verifiedAt = account?.status === 'verified' ? account.verified_at : null;
 
   const { run, isRunning } = useAction(
     async () => {
       if (!account || !verifiedAt) throw new Error('Nothing can be paid to an account that is not verified.');
-      onRunning(true);
       const request = {
         current_password: form.values().password,
         expected_amount_minor: amount,
         payout_account_id: account.id,
         payout_account_verified_at: verifiedAt,
       };
-      return requestPayout(academyId, request, accessToken).finally(() => {
-        form.change({ password: '' });
-        onRunning(false);
-      });
+      return requestPayout(academyId, request, accessToken).finally(() => form.change({ password: '' }));
     },
     {
       failure: 'Unable to request this payout.',
@@ -110,51 +91,60 @@ function PayoutReview({
   const canConfirm = isReady && verifiedAt !== null;
 
   return (
-    <View style={styles.sheet}>
-      <View style={styles.row}>
-        <View style={styles.texts}>
-          <Text role="heading" look="heading">
-            Review payout request
-          </Text>
-          <Text look="caption">The complete available balance will be requested.</Text>
-        </View>
-        <IconButton framed icon="close" label="Close" disabled={isRunning} onPress={onClose} />
-      </View>
-      <Card tone="soft" style={styles.review}>
-        <LabelText>Payout amount</LabelText>
-        <Text look="display" numberOfLines={1} adjustsFontSizeToFit>
-          {formatAmount(amount)}
-        </Text>
-        <View style={styles.account}>
-          <Icon name="bank-outline" size={24} color={colors.lime} />
+    <BottomSheet
+      isHigh
+      visible={visible}
+      isLocked={isRunning}
+      aria-label="Review payout request"
+      closeLabel="Close payout review"
+      onClose={() => !isRunning && onClose()}
+    >
+      <View style={styles.sheet}>
+        <View style={styles.row}>
           <View style={styles.texts}>
-            <Text look="cardTitle">{account?.account_holder_name || 'Verified beneficiary'}</Text>
-            {account && <Text look="caption">{bankLine(account)}</Text>}
+            <Text role="heading" look="heading">
+              Review payout request
+            </Text>
+            <Text look="caption">The complete available balance will be requested.</Text>
           </View>
+          <IconButton framed icon="close" label="Close" disabled={isRunning} onPress={onClose} />
         </View>
-      </Card>
-      <Notice tone="warning">
-        This authorizes bank submission immediately. The request cannot be cancelled after you confirm it.
-      </Notice>
-      <Form onSubmit={canConfirm ? run : undefined}>
-        <PasswordField
-          label="Current password"
-          placeholder="Enter your current password"
-          autoComplete="current-password"
-          editable={!isRunning}
-          field={form.fields.password}
-        />
-      </Form>
-      <SheetDecision
-        runningLabel="Requesting…"
-        isReady={canConfirm}
-        isRunning={isRunning}
-        onConfirm={run}
-        onBack={onClose}
-      >
-        Confirm request
-      </SheetDecision>
-    </View>
+        <Card tone="soft" style={styles.review}>
+          <LabelText>Payout amount</LabelText>
+          <Text look="display" numberOfLines={1} adjustsFontSizeToFit>
+            {formatAmount(amount)}
+          </Text>
+          <View style={styles.account}>
+            <Icon name="bank-outline" size={24} color={colors.lime} />
+            <View style={styles.texts}>
+              <Text look="cardTitle">{account?.account_holder_name || 'Verified beneficiary'}</Text>
+              {account && <Text look="caption">{bankLine(account)}</Text>}
+            </View>
+          </View>
+        </Card>
+        <Notice tone="warning">
+          This authorizes bank submission immediately. The request cannot be cancelled after you confirm it.
+        </Notice>
+        <Form onSubmit={canConfirm ? run : undefined}>
+          <PasswordField
+            label="Current password"
+            placeholder="Enter your current password"
+            autoComplete="current-password"
+            editable={!isRunning}
+            field={form.fields.password}
+          />
+        </Form>
+        <SheetDecision
+          runningLabel="Requesting…"
+          isReady={canConfirm}
+          isRunning={isRunning}
+          onConfirm={run}
+          onBack={onClose}
+        >
+          Confirm request
+        </SheetDecision>
+      </View>
+    </BottomSheet>
   );
 }
 
