@@ -13,7 +13,7 @@ type PlayerAvatarProps = {
 export const PlayerAvatar = ({ player }: PlayerAvatarProps) => (
   <View>
     <ProfileAvatar
-      size={52}
+      size={44}
       name={player.player_name}
       playerId={player.player_id}
       profileImageUrl={player.player_profile_image_url}

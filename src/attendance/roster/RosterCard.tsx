@@ -73,5 +73,5 @@ const checkInTime = (instant: string | null) =>
 const styles = StyleSheet.create({
   card: { padding: spacing.md },
   present: { borderColor: colors.lime, backgroundColor: colors.surfaceSoft },
-  button: { width: 96, minHeight: 60, paddingHorizontal: spacing.xs },
+  button: { width: 80, minHeight: 60, paddingHorizontal: spacing.xs },
 });
