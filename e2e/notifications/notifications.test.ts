@@ -4,7 +4,7 @@ import { test } from 'node:test';
 
 import { notify } from '@backend/domain/notifications';
 import { academyId } from '@backend/seed/academies';
-import { cast } from '@backend/seed/logins';
+import { cast, PASSWORD } from '@backend/seed/logins';
 import { seedId } from '@backend/seed/seedId';
 import { testApp } from '@e2e/testing/testApp';
 
@@ -185,6 +185,39 @@ test('a press starts the app with its screen, if it is not too old', async (t) =
     await page.waitForTimeout(300);
     assert.equal(new URL(page.url()).pathname, path);
     assert.equal(await page.evaluate('phone.heldResponse'), undefined);
+  }
+});
+
+test('a press after the login has ended opens its screen for the same person alone', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  const guardian = await signIn('guardian', '/profile');
+  const { page, press, fillAll } = guardian;
+  const unread = state.notifications.find(({ read_at, login_id }) => !read_at && login_id === cast.guardian.login.id)!;
+  tolerate('status of 404');
+  await press('Logout');
+  await press('Log out');
+  for (const [who, path] of [
+    ['player', '/home'],
+    ['guardian', '/tournament/t-1'],
+  ] as const) {
+    await page.waitForURL('/welcome');
+    await guardian.pressNotification({
+      notificationId: unread.id,
+      notificationType: 'announcement',
+      url: '/tournament/t-1',
+      navigationVersion: 1,
+    });
+    await guardian.goTo('/sign-in');
+    await fillAll({ 'Email or mobile': cast[who].login.email, Password: PASSWORD });
+    await press('LOGIN');
+    await page.waitForURL(path);
+    await page.waitForTimeout(500);
+    assert.equal(new URL(page.url()).pathname, path);
+    assert.equal(unread.read_at === null, who === 'player');
+    if (who === 'guardian') return;
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await press('Logout');
+    await press('Log out');
   }
 });
 

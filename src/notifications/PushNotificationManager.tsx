@@ -1,5 +1,5 @@
 import { usePathname, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { addressOf } from '@/core/navigation/address';
 import { replaceRoute, showRoute } from '@/core/navigation/routeHelpers';
@@ -16,7 +16,10 @@ const isStartupPath = (path: string) => path === '/' || path === '/index';
 /** Connects the phone's notifications with the app. Shows nothing. */
 export function PushNotificationManager() {
   const router = useRouter();
-  const { session, login } = useAuth();
+  const { session, login, isLoading } = useAuth();
+  /** Of the login with which the app has started, if there was one. */
+  const [first, setFirst] = useState<number>();
+  if (first === undefined && !isLoading) setFirst(session ? login : 0);
   const path = usePathname();
   const isActive = Boolean(session) && !isStartupPath(path);
 
@@ -32,9 +35,10 @@ export function PushNotificationManager() {
     if (!isActive) return undefined;
     return followNotificationResponses({
       session: () => currentSession(),
+      wasSignedInAtStart: login === first,
       open: (route) => open(route, login),
     });
-  }, [isActive, login]);
+  }, [isActive, login, first]);
 
   useEffect(() => {
     // One that has run out is about to get a successor, which would be registered once more.

@@ -4,6 +4,7 @@ import { type PushResponse, type PushService } from '@/platform/push';
 
 import {
   consumeNotificationResponse,
+  isAddressedTo,
   STAFF_INVITE_ACCEPT_ACTION,
   STAFF_INVITE_DECLINE_ACTION,
   STAFF_INVITE_NOTIFICATION_CATEGORY,
@@ -35,12 +36,14 @@ const opened = new WeakSet<Promise<unknown>>();
 
 type Reader = {
   session: () => AuthSession | undefined;
+  /** Whoever signs in later may be another one than who pressed what the phone still holds. */
+  wasSignedInAtStart: boolean;
   /** Opens the screen that the user has asked for. */
   open: (route: Route) => void;
 };
 
 /** Follows what the user presses on notifications, also the press that has started the app. */
-export const followNotificationResponses = ({ session, open }: Reader) =>
+export const followNotificationResponses = ({ session, wasSignedInAtStart, open }: Reader) =>
   withPushService(async (push, end) => {
     const follow = async (response: PushResponse) => {
       const reader = session();
@@ -57,7 +60,11 @@ export const followNotificationResponses = ({ session, open }: Reader) =>
     stopAt(end, push.onResponse(follow));
     const held = await push.heldResponse();
     if (!held || end.aborted) return;
+    const reader = session();
     // Of an old message nobody knows where it leads by now.
-    if (String(held.data.navigationVersion) === '1') void follow(held);
+    const leads = String(held.data.navigationVersion) === '1';
+    const counts = leads && (wasSignedInAtStart || (reader && (await isAddressedTo(held, reader))));
+    if (end.aborted) return;
+    if (counts) void follow(held);
     else await push.clearHeldResponse().catch(() => undefined);
   });

@@ -37,6 +37,12 @@ export function getNotificationResponseKey({ actionId, requestId, data }: PushRe
   return id ? `${id}:${actionId}` : undefined;
 }
 
+/** Whether the notification that was pressed is one of this login: the backend lets nobody else read it. */
+export async function isAddressedTo({ data }: PushResponse, { accessToken }: AuthSession) {
+  const { notificationId } = readPushData(data);
+  return Boolean(notificationId && (await inTime(notificationApi.markRead(notificationId, accessToken))));
+}
+
 const running = new Map<string, Promise<Route | undefined>>();
 
 /**
