@@ -43,7 +43,11 @@ const settings = {
  * Mails ask to open these with a secret in the link. Any app may claim a scheme, but of this host Android verifies that it
  * knows the app.
  */
-const mailedScreens = partner ? ['/staff-activate', '/ownership-transfer'] : ['/adult-account-claim'];
+const mailedScreens = [
+  // Either edition resets a password.
+  '/forgot-password',
+  ...(partner ? ['/staff-activate', '/ownership-transfer'] : ['/adult-account-claim']),
+];
 const verifiedLinks = {
   action: 'VIEW',
   category: ['BROWSABLE', 'DEFAULT'],
