@@ -25,6 +25,10 @@ export type OperationsWorld = SessionSources & {
 
 const ignore = () => undefined;
 
+/** Every form that registers somebody has that link. */
+const NUMBER_TAKEN =
+  'This mobile number already has an account. Enter another number, or choose “Login here” to use that account.';
+
 const isRefusal = (failure: unknown, status: number) => failure instanceof ApiError && failure.status === status;
 
 /**
@@ -69,29 +73,48 @@ export function createOperations(world: OperationsWorld) {
       return begin(await authApi.login(registration.email, registration.password), isWanted);
     });
 
+  /** Of a login without a player or an academy nobody can miss anything. A coach needs neither to be somebody. */
+  const isUnused = async ({ access_token, primary_role }: AuthTokens) => {
+    if (primary_role === 'coach') return false;
+    const { playerApi, staffApi } = sources;
+    const used = await (primary_role === 'player' ? playerApi.listMine : staffApi.listMyAcademies)(access_token);
+    return used.length === 0;
+  };
+
+  /**
+   * The login that an earlier attempt has left. A family may share its number and its password, so the number alone
+   * doesn't say whose login it is.
+   */
+  async function findOwnLogin({ email, phone, password, primary_role }: RegistrationRequest, taken: unknown) {
+    const find = (identifier: string) =>
+      authApi.login(identifier, password).catch((failure) => {
+        if (isRefusal(failure, 401)) return undefined;
+        throw failure;
+      });
+    const byEmail = await find(email);
+    const tokens = byEmail ?? (await find(phone));
+    if (!tokens) throw taken;
+    try {
+      if (tokens.primary_role === primary_role && (byEmail || (await isUnused(tokens)))) return tokens;
+      throw byEmail ? taken : new ApiError(NUMBER_TAKEN, 409, 'phone_taken');
+    } catch (failure) {
+      void farewells.add(tokens.refresh_token);
+      throw failure;
+    }
+  }
+
   return {
     signIn,
     registerAndSignIn,
 
     /**
-     * Registers, or goes on where an earlier attempt has ended: its login may exist although nobody heard of it. Whoever
-     * knows the password of that login is its user, also if the e-mail address or the number has been corrected since.
+     * Registers, or goes on where an earlier attempt has ended: its login may exist although nobody heard of it, also if
+     * the e-mail address or the number has been corrected since.
      */
     registerOrGoOn: (registration: RegistrationRequest) =>
       registerAndSignIn(registration).catch((taken) => {
         if (!isRefusal(taken, 409)) throw taken;
-        const { email, phone, password, primary_role } = registration;
-        return asWished(async (isWanted) => {
-          const tokens = await authApi
-            .login(email, password)
-            .catch(() => authApi.login(phone, password))
-            .catch((failure) => {
-              throw isRefusal(failure, 401) ? taken : failure;
-            });
-          if (tokens.primary_role === primary_role) return begin(tokens, isWanted);
-          void farewells.add(tokens.refresh_token);
-          throw taken;
-        });
+        return asWished(async (isWanted) => begin(await findOwnLogin(registration, taken), isWanted));
       }),
 
     becomeIndependentCoach: async () => {

@@ -6,7 +6,7 @@ import { notificationApi } from '@/core/api/notificationApi';
 import { type RegistrationRequest } from '@/core/api/records/account';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { useVirtualTime } from '@/core/testing/virtualTime';
-import { cast } from '@backend/seed/logins';
+import { cast, PASSWORD } from '@backend/seed/logins';
 import { playerId } from '@backend/seed/players';
 
 import { createSessionWorld } from './testing/sessionWorld';
@@ -233,6 +233,7 @@ for (const [name, lost, second, expected] of [
   ['whose answer was lost', 'answer to POST /auth/register', asha, undefined],
   ['whose first sign-in failed', 'POST /auth/login', asha, undefined],
   ['whose number is corrected', 'answer to POST /auth/register', { ...asha, phone: '+919876543211' }, undefined],
+  ['whose address is corrected', 'POST /auth/login', { ...asha, email: 'asha.rao@example.com' }, undefined],
   ['of somebody else', 'POST /auth/login', { ...asha, password: 'guessed it' }, 409],
 ] as const) {
   test(`a registration ${name} ${expected ? 'stays taken' : 'goes on'}`, async (t) => {
@@ -254,5 +255,25 @@ for (const [name, lost, second, expected] of [
     );
     assert.deepEqual([failure, state.logins.length], [expected, logins + 1]);
     assert.equal(Boolean(app.getState().session), !expected);
+  });
+}
+
+for (const [who, edition, primary_role] of [
+  ['player', 'player', 'player'],
+  ['owner', 'partner', 'academy_owner'],
+  ['independentCoach', 'partner', 'coach'],
+] as const) {
+  test(`who registers as ${primary_role} with a number and a password that others use gets no login of theirs`, async (t) => {
+    const time = useVirtualTime(t);
+    const { start, state } = createSessionWorld({ edition });
+    const app = start();
+    await time.pass(0);
+    const { phone } = state.logins.find(({ id }) => id === cast[who].login.id)!;
+    await assert.rejects(app.registerOrGoOn({ ...asha, phone: phone!, password: PASSWORD, primary_role }), {
+      code: 'phone_taken',
+    });
+    await time.pass(0);
+    assert.equal(app.getState().session, undefined);
+    assert.ok(state.tokens.every(({ is_revoked }) => is_revoked));
   });
 }
