@@ -147,7 +147,7 @@ test('an owner without an academy saves a draft from the place where the phone i
   assert.match(state.academies.at(-1)?.license_document_url ?? '', /media/);
 });
 
-test('an application goes on after its owner has signed in', async (t) => {
+test('an application is empty for whoever signs in or out meanwhile', async (t) => {
   const { open, state } = await testApp(t);
   const { login } = cast.formerOwner;
   state.logins.find(({ id }) => id === login.id)!.gave_up_academy = false;
@@ -157,8 +157,37 @@ test('an application goes on after its owner has signed in', async (t) => {
   await owner.fillAll({ 'Email or mobile': login.email, Password: PASSWORD });
   await owner.press('LOGIN');
   await owner.sees(/^Register a new academy workspace/);
-  assert.equal(await owner.page.getByLabel('Academy name').inputValue(), 'Second Wind');
-  await owner.press('Back');
+  const name = owner.page.getByLabel('Academy name').filter({ visible: true });
+  assert.equal(await name.inputValue(), '');
+  await name.fill('Third Wind');
+  await owner.page.getByRole('link', { name: 'Login here' }).click();
+  await owner.page.waitForURL('/sign-in');
+  await owner.page.goBack();
+  await owner.sees(/^Create your owner account/);
+  const ownerName = owner.page.getByLabel('Owner full name').filter({ visible: true });
+  assert.equal(await ownerName.inputValue(), '');
+  await ownerName.fill('Ira Sen');
+  await owner.page.getByRole('link', { name: 'Login here' }).click();
+  await owner.fillAll({ 'Email or mobile': cast.coach.login.email, Password: PASSWORD });
+  await owner.press('LOGIN');
+  await owner.page.waitForURL('/home');
+  await owner.seesNo('Discard this application?');
+});
+
+test('nobody is asked about an application whose login has ended', async (t) => {
+  const { signIn, state, tolerate } = await testApp(t);
+  tolerate('status of 401');
+  const owner = await signIn('formerOwner', '/register?step=1');
+  await owner.fill('Academy name', 'Second Wind');
+  state.tokens = [];
+  await owner.pressNotification({ notificationType: 'announcement', url: '/notifications' });
+  await owner.page.waitForURL('/welcome');
+});
+
+test('an owner who applies finds the details of the login', async (t) => {
+  const { signIn } = await testApp(t);
+  const { login } = cast.formerOwner;
+  const owner = await signIn('formerOwner', '/register');
   await owner.page
     .getByLabel('Owner full name')
     .and(owner.page.locator(`[value="${login.full_name}"]`))

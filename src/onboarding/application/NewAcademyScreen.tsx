@@ -5,6 +5,7 @@ import { useField } from '@/core/data/useFields';
 import { useBackAction } from '@/core/navigation/useBackAction';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { FreshForm, type FreshFormProps, useOtherLogin } from '@/onboarding/registration/FreshForm';
 import { newLogin } from '@/onboarding/registration/newLogin';
 import { OtherLoginLink } from '@/onboarding/registration/OtherLoginLink';
 import { useCreatedLogin } from '@/onboarding/registration/useCreatedLogin';
@@ -18,10 +19,13 @@ import { useWizardSteps } from './useWizardSteps';
 import { getPartnerStepFromParam, wizardSteps } from './wizardSteps';
 
 const isDuplicateContactError = (reason: unknown) =>
-  reason instanceof ApiError && /email or (phone|mobile number) already exists/i.test(reason.message);
+  reason instanceof ApiError &&
+  (reason.code === 'phone_taken' || /email or (phone|mobile number) already exists/i.test(reason.message));
 
 /** An owner applies with a new academy, and gets a login with it where there is none. */
-export function NewAcademyScreen() {
+export const NewAcademyScreen = () => <FreshForm Form={Application} />;
+
+function Application({ startAfresh }: FreshFormProps) {
   const { session, registerOrGoOn, setActiveAcademy } = useAuth();
   const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
@@ -66,6 +70,11 @@ export function NewAcademyScreen() {
   const { fields, values, put, save, isSaving, say } = editor;
   const [isLocated] = useField(fields.locationConfirmed);
   const isDraft = isLast && !isLocated;
+  useOtherLogin(isSaving, () => {
+    // Nobody is asked about what somebody else has entered.
+    put(emptyForm);
+    startAfresh();
+  });
 
   const account = useCreatedLogin(owner, put);
 

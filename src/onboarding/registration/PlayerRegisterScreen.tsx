@@ -20,6 +20,7 @@ import { NewPasswordFields } from '@/ui/form/NewPasswordFields';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 
+import { FreshForm, type FreshFormProps, useOtherLogin } from './FreshForm';
 import { newLogin } from './newLogin';
 import { OtherLoginLink } from './OtherLoginLink';
 import { type PlayerRegistration, playerRegistrationComplaint } from './playerRegistrationComplaint';
@@ -36,7 +37,9 @@ const empty: PlayerRegistration = {
   hasConsented: false,
 };
 
-export function PlayerRegisterScreen() {
+export const PlayerRegisterScreen = () => <FreshForm Form={PlayerRegistrationForm} />;
+
+function PlayerRegistrationForm({ startAfresh }: FreshFormProps) {
   const router = useRouter();
   const screen = useNavigation();
   const { session, registerOrGoOn, setActivePlayer } = useAuth();
@@ -61,6 +64,7 @@ export function PlayerRegisterScreen() {
     check: () => playerRegistrationComplaint(values(), !session),
     failure: 'Unable to create account. Please try again.',
   });
+  useOtherLogin(registration.isRunning, startAfresh);
   const account = useCreatedLogin(session, change, !registration.isRunning);
   // The form stays as it is while it is being sent.
   const isNew = !account.data && (!session || registration.isRunning);
