@@ -93,10 +93,8 @@ test('an editor without a screen below leads to the list, with nothing lost on t
   await sees('Enter a valid archive date.');
   await fill('Archive date', '01 / 01 / 2090');
 
-  // Its answer is lost: the second press doesn't tell everyone again.
+  // Its answer is lost, but it is found in the list.
   loseAnswer('POST */announcements');
-  await press('Publish announcement');
-  await sees(/Could not reach the Kevrando server/);
   await press('Publish announcement');
   await page.waitForURL('/partner-announcements');
   await sees('Bus');

@@ -60,10 +60,15 @@ export function createStoring(draft?: Announcement) {
     };
 
     if (draft) return update(draft.id);
+    const list = async () =>
+      (await announcementApi.listForAcademyPage(academyId, accessToken, { page_size: 100 })).data.map(withStatus);
+    let before: Stored[] = [];
     return create(announcement, {
-      list: async () =>
-        (await announcementApi.listForAcademyPage(academyId, accessToken, { page_size: 100 })).data.map(withStatus),
-      create: () => send(announcementApi.create(academyId, announcement, accessToken)),
+      list: async () => (before = await list()),
+      create: () =>
+        unlessDone(send(announcementApi.create(academyId, announcement, accessToken)), async () =>
+          (await list()).find((one) => hasDetails(one, announcement) && !before.some(({ id }) => id === one.id)),
+        ),
       update,
     });
   };
