@@ -44,5 +44,7 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
     razorpay_signature: `signature_of_${order}_pay_1`,
   });
   await app.sees('PAYMENT SUCCESSFUL');
+  await app.back();
+  await app.sees('MY PLANS');
   assert.deepEqual(app.complaints, []);
 });

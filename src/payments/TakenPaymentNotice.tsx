@@ -14,7 +14,8 @@ import { spacing } from '@/ui/theme/theme';
 import { paymentSupportRoute } from './paymentSupport';
 import { confirmTakenPayment, forgetTakenPayment, type ShownPayment, type Standing, standings } from './takenPayments';
 
-const looks: Record<Standing, Pick<ComponentProps<typeof Notice>, 'tone' | 'icon' | 'title'>> = {
+/** How it looks where the words of a standing are shown. */
+export const standingLooks: Record<Standing, Pick<ComponentProps<typeof Notice>, 'tone' | 'icon' | 'title'>> = {
   unconfirmed: { tone: 'warning', icon: 'credit-card-clock-outline', title: 'Payment not confirmed yet' },
   refused: { tone: 'danger', title: 'Payment not confirmed' },
   foreign: { tone: 'warning', icon: 'account-lock-outline', title: 'Paid with another login' },
@@ -65,7 +66,7 @@ export function TakenPaymentNotice({ taken, isPaying = false, from, onConfirmed 
   }
   return (
     <View style={styles.notice}>
-      <Notice {...looks[standing]}>{(standing === 'unconfirmed' && confirming.error) || text}</Notice>
+      <Notice {...standingLooks[standing]}>{(standing === 'unconfirmed' && confirming.error) || text}</Notice>
       {standing === 'unconfirmed' && (
         <Button loading={confirming.isRunning} loadingLabel="CONFIRMING PAYMENT" onPress={confirming.run}>
           CONFIRM PAYMENT

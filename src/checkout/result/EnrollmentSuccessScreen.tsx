@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
+import { useBackAction } from '@/core/navigation/useBackAction';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -58,6 +59,8 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
     else if (!academyId || !planId) navigateBack(router, undefined, '/(player)/my-plan');
     else navigateBack(router, undefined, { pathname: '/review-plan', params: { academyId, planId } });
   };
+  // The screen below would offer what was just bought.
+  useBackAction(outcome === 'paid', handleBack);
 
   return (
     <>

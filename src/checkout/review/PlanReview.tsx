@@ -10,7 +10,8 @@ import { sportLabel } from '@/core/domain/sports';
 import { formatMoney } from '@/core/format';
 import { showRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
-import { standings, unlessSettled } from '@/payments/takenPayments';
+import { standingLooks } from '@/payments/TakenPaymentNotice';
+import { standings } from '@/payments/takenPayments';
 import { useTakenPayments } from '@/payments/useTakenPayments';
 import { Button } from '@/ui/button/Button';
 import { HeroCard } from '@/ui/card/HeroCard';
@@ -50,7 +51,8 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   const { playerId = '' } = useAuth().session ?? {};
   const payments = useTakenPayments();
   const paid = payments.of({ plan_template_id: planId, player_id: playerId });
-  const taken = unlessSettled(paid);
+  /** Nobody is asked for what they have paid, unless it went back. */
+  const isDue = !paid || paid.standing === 'refunded';
   const price = plan && formatMoney(plan.price_minor, plan.currency_code, 'needed');
 
   /** Plans change while they are looked at: only one that is still offered as it is shown goes on to its payment. */
@@ -117,12 +119,8 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
                 <Text look="cardText" color="muted">{`${view.name} training venue`}</Text>
               </View>
             </SectionCard>
-            {paid && (
-              <Notice tone="warning" icon="credit-card-clock-outline" title="This plan was paid for">
-                {standings[paid.standing]}
-              </Notice>
-            )}
-            {!taken && <PaymentBreakdown plan={plan} sport={sport} />}
+            {paid && <Notice {...standingLooks[paid.standing]}>{standings[paid.standing]}</Notice>}
+            {isDue && <PaymentBreakdown plan={plan} sport={sport} />}
             {!plan.has_batch_coverage && (
               <Notice tone="warning" icon="calendar-clock-outline">
                 Schedules are coming soon. This plan cannot be enrolled in until an active batch is published.
@@ -132,14 +130,14 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
           </>
         )}
       </AppScreen>
-      {taken && (
+      {!isDue && (
         <ActionBar>
           <Button icon="arrow-right" href={{ pathname: '/checkout', params: { academyId, planId } }}>
             VIEW PAYMENT
           </Button>
         </ActionBar>
       )}
-      {plan && price && !taken && (
+      {plan && price && isDue && (
         <PriceBar label={`${sport} plan · total due`} price={price}>
           <Button
             icon={plan.has_batch_coverage ? 'arrow-right' : undefined}
