@@ -289,13 +289,18 @@ test('nobody pays a price that they have not seen', async (t) => {
 
 test('nobody promises another amount of cash than they have seen', async (t) => {
   const { press, sees, state, page, result, books } = await atCheckout(t);
-  await page.getByRole('radio', { name: /Cash/ }).click();
+  const chooseCash = () => page.getByRole('radio', { name: /Cash/ }).click();
+  await chooseCash();
   const plan = state.plans.find(({ id }) => id === football)!;
   plan.price_minor = 300_000;
   await press('REQUEST CASH APPROVAL • ₹2,800');
   await sees('The amount to pay is ₹3,000. Press again if you agree.');
   assert.equal(books().payments.length, 0);
-  plan.price_minor = 500_000;
+  plan.price_minor = 200_000;
+  await page.reload();
+  await chooseCash();
+  await press('REQUEST CASH APPROVAL • ₹2,000');
+  await sees('The amount to pay is ₹3,000. Press again if you agree.');
   await press('REQUEST CASH APPROVAL • ₹3,000');
   assert.equal((await result()).amountMinor, '300000');
 });

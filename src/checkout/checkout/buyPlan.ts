@@ -90,7 +90,10 @@ async function beginPurchase(purchase: Purchase, accessToken: string): Promise<B
       ({ plan_template_id, status }) => plan_template_id === plan.id && status === 'pending_payment',
     );
     if (enrollment) {
-      const [order] = paymentsOf(history, enrollment);
+      const { enrollment_id } = enrollment;
+      const [known] = paymentsOf(history, enrollment);
+      const order =
+        known ?? (method === 'cash' && (await commerceApi.createPaymentIntent({ enrollment_id }, accessToken)));
       return { enrollment, price: order ? priceOf(order) : plan };
     }
     if (!existingPlanOf(history, plan.sport_type)) throw refusal;
