@@ -144,6 +144,18 @@ test('a request to pay in cash that was kept reads as paid once the academy has 
   await sees('PAYMENT SUCCESSFUL');
 });
 
+test('who was refused to pay in cash can buy the plan anew', async (t) => {
+  const { press, sees, goTo, requestCash, operator, payInSheet, payments } = await buyer(t);
+  await requestCash();
+  operator.refuseCash('Aarav');
+  await goTo(`/enrollment-success?paymentId=${payments()[0]!.id}`);
+  await sees('Nobody came to pay.');
+  await press('RESTART CHECKOUT');
+  await press(/CONTINUE TO PAYMENT/);
+  await payInSheet();
+  await sees('PAYMENT SUCCESSFUL');
+});
+
 test('a link that claims a payment shows none, and opens no payment sheet', async (t) => {
   const claims = 'status=active&paymentOutcome=captured&paymentRef=order_1&providerPublicKey=key';
   const { page, press, sees, seesNo, goTo, state, failToPay, openedSheets } = await buyer(
@@ -163,8 +175,8 @@ test('a link that claims a payment shows none, and opens no payment sheet', asyn
   await goTo(checkout);
   await failToPay();
   await page.reload();
-  await press('RETRY PAYMENT');
-  await sees('Payment details are missing. Please restart checkout.');
+  await press('RESTART CHECKOUT');
+  await sees(/CONTINUE TO PAYMENT/);
   assert.equal(await openedSheets(), 0);
 });
 

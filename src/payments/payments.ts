@@ -70,6 +70,9 @@ type Order = { target: PaymentTarget; goods: Goods; intent: PaymentIntent; payer
 /** Those that the backend has opened in this run of the app, by their payment's id. The sheet takes no others. */
 const orders = new Map<string, Order>();
 
+/** Whether the payment sheet can open again for a payment. */
+export const canPayAgain = (paymentId: string) => orders.has(paymentId);
+
 /** Pays for something in the payment sheet. It fails when the backend does, as a `PaymentTakenError` once money has moved. */
 export const payOnline = changesPlans(async (target: PaymentTarget, paying: Paying): Promise<PaymentEnd> => {
   const { accessToken, price } = paying;

@@ -1,7 +1,10 @@
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { formatPrice } from '@/core/format';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
+import { canPayAgain } from '@/payments/payments';
 import { paymentSupportRoute } from '@/payments/paymentSupport';
 import { PurchaseCard } from '@/payments/PurchaseCard';
 import { Button } from '@/ui/button/Button';
@@ -24,6 +27,10 @@ export function FailedResult({ result, reason, params, retry }: FailedResultProp
   const { payment, enrollment } = result ?? {};
   const { paymentId, paymentRef: orderRef } = params;
   const { price_minor, currency_code } = retry.price;
+  const router = useRouter();
+  const { academy_id: academyId, plan_template_id: planId } = enrollment ?? {};
+  /** Cash that the academy has refused, and orders of an earlier run of the app, begin anew. */
+  const again = payment && academyId && planId && !canPayAgain(payment.id) ? { academyId, planId } : undefined;
 
   return (
     <>
@@ -40,9 +47,15 @@ export function FailedResult({ result, reason, params, retry }: FailedResultProp
         error={retry.error}
       />
       <View style={styles.actions}>
-        <Button icon="refresh" loading={retry.isPaying} loadingLabel="RETRYING PAYMENT" onPress={retry.run}>
-          RETRY PAYMENT
-        </Button>
+        {again ? (
+          <Button icon="refresh" onPress={() => replaceRoute(router, { pathname: '/checkout', params: again })}>
+            RESTART CHECKOUT
+          </Button>
+        ) : (
+          <Button icon="refresh" loading={retry.isPaying} loadingLabel="RETRYING PAYMENT" onPress={retry.run}>
+            RETRY PAYMENT
+          </Button>
+        )}
         <Button
           tone="outline"
           href={paymentSupportRoute(
