@@ -151,8 +151,7 @@ test('a large academy finds one among a hundred, and its coaches read drafts wit
   await fill('Search announcements...', 'polo');
   await sees('No matching announcements');
 
-  const coach = await signIn('coach', '/partner-announcements?notice=Hello there');
-  await coach.sees('Hello there');
+  const coach = await signIn('coach', '/partner-announcements');
   await coach.press('Open Sunday match moves');
   await coach.sees('TODAY');
   assert.equal(await coach.page.getByRole('button', { name: 'Create announcement' }).count(), 0);

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { academyApi } from '@/core/api/academyApi';
@@ -17,7 +17,6 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
 import { Button } from '@/ui/button/Button';
 import { Figures } from '@/ui/card/Figures';
-import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
@@ -54,8 +53,7 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
   const router = useRouter();
   const { session } = useAuth();
   const isManager = isAcademyManager(session);
-  const { from, notice } = useRouteParams('/partner-announcements');
-  const alert = useTopAlert();
+  const { from } = useRouteParams('/partner-announcements');
   const time = useTime();
   const [filter, setFilter] = useState<AnnouncementFilter>({ search: '' });
   const [expanded, setExpanded] = useState<string[]>([]);
@@ -78,15 +76,6 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
     isExpanded: expanded.includes(announcement.id),
   }));
   const count = (status: AnnouncementStatus) => newestPage && rows.filter((row) => row.status === status).length;
-
-  const tell = useEffectEvent((news: string) => {
-    alert.show(news);
-    router.setParams({ notice: undefined });
-    void reload();
-  });
-  useEffect(() => {
-    if (notice) tell(notice);
-  }, [notice]);
 
   const open = ({ id, announcement, status }: AnnouncementRow) =>
     openRoute(
@@ -147,7 +136,6 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
           </Button>
         </ActionBar>
       )}
-      {alert.element}
     </View>
   );
 }
