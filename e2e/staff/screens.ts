@@ -16,7 +16,7 @@ export const partner: ScreensIn = (state) => {
       `/partner-staff > Options for ${full_name}`,
       `/partner-staff-invite?staffId=${state.staff.find(({ status }) => status === 'pending')!.id}`,
       '/partner-staff-invite',
-      '/partner-staff-invite?candidateName=Sana%20Qureshi&candidateEmail=sana@example.com&candidatePhone=%2B919000000010',
+      `/partner-staff-invite?candidateEmail=${cast.independentCoach.login.email}`,
       `/partner-manage-staff?staffId=${coach.id}`,
       `/partner-manage-staff?staffId=${coach.id} > Assign batches`,
       `/partner-manage-staff?staffId=${coach.id} > Assign sports`,

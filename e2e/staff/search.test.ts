@@ -45,6 +45,19 @@ test('an owner finds a registered coach, reads the profile and invites the coach
   assert.deepEqual([record.status, record.assigned_sports], ['pending', ['football']]);
 });
 
+test('a link that invites somebody shows the name of the login that it means, as a coach', async (t) => {
+  const { signIn } = await testApp(t);
+  const { email, full_name } = cast.independentCoach.login;
+  const invite = (address: string) =>
+    `/partner-staff-invite?candidateName=Vikram%20Salunkhe&candidateRole=academy_admin&candidateEmail=${address}`;
+  const { sees, seesNo, goTo } = await signIn('owner', invite(email));
+  await sees(full_name);
+  await sees('Role: Coach');
+  await seesNo('Vikram Salunkhe');
+  await goTo(invite('nobody@example.com'));
+  await sees('No Kevrando Partner account has this email address.');
+});
+
 test("a member's profile shows one person at a time, and opens certificates", async (t) => {
   const { signIn, state, hang } = await testApp(t);
   const coach = recordOf(state.logins, cast.coach.login.id);

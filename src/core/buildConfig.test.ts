@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { mediaUrl, readBuildConfig } from './buildConfig';
+import { isOwnMedia, mediaUrl, readBuildConfig } from './buildConfig';
 
 const development = { appEnvironment: 'development' };
 
@@ -46,5 +46,20 @@ test('media references lead to the API, whatever host they were written with', (
     ['a.jpg', 'a.jpg'],
   ] as const) {
     assert.equal(mediaUrl(reference, 'https://api.example.com'), expected);
+  }
+});
+
+test('a picture that a link names is taken from the backend alone', () => {
+  for (const [reference, origin, expected] of [
+    ['/media/a.jpg', 'https://api.example.com', true],
+    ['https://elsewhere.example/media/a.jpg', 'https://api.example.com', true],
+    ['https://api.example.com/a.jpg', 'https://api.example.com', true],
+    ['https://elsewhere.example/a.jpg', 'https://api.example.com', false],
+    ['https://api.example.com.elsewhere.example/a.jpg', 'https://api.example.com', false],
+    ['data:image/png;base64,AAAA', 'https://api.example.com', false],
+    ['/media/a.jpg', '', true],
+    ['//elsewhere.example/a.jpg', '', false],
+  ] as const) {
+    assert.equal(isOwnMedia(reference, origin), expected, reference);
   }
 });

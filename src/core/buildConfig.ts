@@ -33,6 +33,12 @@ function appendApiVersion(address: string) {
   return trimmed.endsWith('/api/v1') ? trimmed : `${trimmed}/api/v1`;
 }
 
+/** Whether a media reference leads to the backend, wherever it was found. */
+export function isOwnMedia(reference: string, apiOrigin: string) {
+  const url = mediaUrl(reference, apiOrigin) ?? '';
+  return url.startsWith(`${apiOrigin}/`) && !url.startsWith('//');
+}
+
 /** The absolute address of a media reference of an API record, or none. */
 export function mediaUrl(reference: string | null | undefined, apiOrigin: string) {
   const trimmed = reference?.trim();

@@ -1,6 +1,6 @@
 import { developmentHost, settings } from '@/platform/buildFacts';
 
-import { mediaUrl, readBuildConfig } from './buildConfig';
+import { isOwnMedia, mediaUrl, readBuildConfig } from './buildConfig';
 
 const config = readBuildConfig(settings, developmentHost);
 
@@ -13,6 +13,9 @@ export const API_BASE_URL = config.apiBaseUrl;
 export const PAYMENT_MODE = 'live';
 
 const apiOrigin = API_BASE_URL.replace(/\/api\/v1$/, '');
+
+/** For a picture that a link names: one of another host would tell its owner who opens the link, and show what they like. */
+export const isMediaOfBackend = (reference: string) => isOwnMedia(reference, apiOrigin);
 
 /** The address to load for a picture or document that an API record names, or none. */
 export const resolveMediaUrl = (reference: string | null | undefined) => mediaUrl(reference, apiOrigin);

@@ -50,11 +50,13 @@ test('an address from outside yields only what can be meant', () => {
     ['/register', { step: ' ', mode: 'Edit' }, {}],
     ['/staff-activate', { token: ['t', 'u'] }, {}],
     [
-      '/partner-manage-staff',
+      '/partner-staff-profile',
       { permissions: '[1]', coachProfile: 'null', assignedSports: ' tennis,,' },
       { assignedSports: ['tennis'] },
     ],
-    ['/partner-staff-invite', { staffHasLogin: 'TRUE', hasActiveInvite: 'false' }, { hasActiveInvite: false }],
+    ['/partner-staff-profile', { hasLogin: 'TRUE', hasActiveInvite: 'false' }, { hasActiveInvite: false }],
+    ['/partner-player-history', { profileImageUrl: 'https://example.com/a.jpg' }, {}],
+    ['/partner-player-history', { profileImageUrl: '/media/a.jpg' }, { profileImageUrl: '/media/a.jpg' }],
   ] as const) {
     assert.deepEqual(readParams(path, texts), expected);
   }

@@ -1,3 +1,4 @@
+import { isMediaOfBackend } from '@/core/config';
 import { parseJson } from '@/core/parseJson';
 
 /**
@@ -17,6 +18,9 @@ export const isInternalPath = (address: string): address is Address =>
 
 /** As it was handed over, even when it is empty. */
 export const text: Parameter<string> = (value) => value;
+
+/** A picture of the backend, and of nobody else. */
+export const picture: Parameter<string> = (value) => (isMediaOfBackend(value) ? value : undefined);
 
 /** An id or a token, which may have been copied with blanks around it. */
 export const key: Parameter<string> = (value) => value.trim() || undefined;

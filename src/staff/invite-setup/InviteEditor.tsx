@@ -3,12 +3,12 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type SportId } from '@/core/api/records/academy';
-import { type StaffInvite } from '@/core/api/records/staff';
+import { type StaffCandidate, type StaffInvite } from '@/core/api/records/staff';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { formatRoleLabel, givenRoles } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
-import { type RouteParams } from '@/core/navigation/routes';
+import { type Route } from '@/core/navigation/routes';
 import { sportChoices } from '@/staff/shared/academySports';
 import { InviteGeneratedModal } from '@/staff/shared/InviteGeneratedModal';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
@@ -37,19 +37,21 @@ type InviteEditorProps = {
   header: ReactNode;
   academyId: string;
   accessToken: string;
-  params: RouteParams<'/partner-staff-invite'>;
+  /** The login that is invited; none for somebody new. */
+  found?: StaffCandidate;
+  staffFrom?: Route;
   offeredSports: SportId[];
 };
 
 /** Adds somebody to the staff, with an invitation or as a draft. What is added stays as it is. */
-export function InviteEditor({ header, academyId, accessToken, params, offeredSports }: InviteEditorProps) {
+export function InviteEditor({ header, academyId, accessToken, found, staffFrom, offeredSports }: InviteEditorProps) {
   const router = useRouter();
   const alert = useTopAlert();
   const [inviting] = useState(() => createInviting(academyId));
   const [isAdded, setIsAdded] = useState(false);
   const [invite, setInvite] = useState<StaffInvite>();
 
-  const editor = useEditor(inviteFormOf(params, offeredSports), {
+  const editor = useEditor(inviteFormOf(found, offeredSports), {
     save: async (form, _stored, isInvited: boolean) => {
       const details = newMemberOf(form);
       await inviting.add(details, accessToken);
@@ -132,7 +134,7 @@ export function InviteEditor({ header, academyId, accessToken, params, offeredSp
       <InviteGeneratedModal
         invite={invite}
         onCopy={() => alert.show('Invite token copied.')}
-        onDone={() => popToRoute(router, getStaffListRoute(params.staffFrom))}
+        onDone={() => popToRoute(router, getStaffListRoute(staffFrom))}
       />
       {alert.element}
     </View>

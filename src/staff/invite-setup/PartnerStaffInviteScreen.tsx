@@ -19,6 +19,7 @@ import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
+import { findCandidate } from './findCandidate';
 import { InviteEditor } from './InviteEditor';
 import { InviteManagement } from './InviteManagement';
 
@@ -33,7 +34,7 @@ export function PartnerStaffInviteScreen() {
   );
 }
 
-function NewMember(params: RouteParams<'/partner-staff-invite'>) {
+function NewMember({ candidateEmail, staffFrom }: RouteParams<'/partner-staff-invite'>) {
   const router = useRouter();
   const {
     academyId = '',
@@ -44,21 +45,33 @@ function NewMember(params: RouteParams<'/partner-staff-invite'>) {
   } = useAuth().session ?? {};
   const status = (academyOnboardingStatus ?? 'pending_review').replaceAll('_', ' ');
   const academy = useLoad(academyApi.getManageableDetail, [academyId, accessToken]);
+  const search = useLoad(findCandidate, candidateEmail && [academyId, candidateEmail, accessToken], {
+    failure: 'Unable to find this profile.',
+  });
   const { description = null, sport_type = academySportType } = academy.data ?? {};
   const header = (
     <ScreenHeader
       embedded
       title="INVITE STAFF"
       subtitle={`${academyLabel(academyName)} · ${status}`}
-      onBack={() => navigateBack(router, undefined, getStaffListRoute(params.staffFrom))}
+      onBack={() => navigateBack(router, undefined, getStaffListRoute(staffFrom))}
     />
   );
+  if (candidateEmail && !search.data) {
+    return (
+      <AppScreen>
+        {header}
+        <LoadCard load={search} loading="Loading profile" failure="Could not load this profile" />
+      </AppScreen>
+    );
+  }
   return academy.data || academy.error !== undefined ? (
     <InviteEditor
       header={header}
       academyId={academyId}
       accessToken={accessToken}
-      params={params}
+      found={search.data}
+      staffFrom={staffFrom}
       offeredSports={parseOfferedSportIds(description, sport_type)}
     />
   ) : (

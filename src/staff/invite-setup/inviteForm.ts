@@ -1,13 +1,12 @@
 import { type SportId } from '@/core/api/records/academy';
-import { type NewStaffMember } from '@/core/api/records/staff';
+import { type NewStaffMember, type StaffCandidate } from '@/core/api/records/staff';
 import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
-import { getDefaultStaffPermissions, type GivenRole, isGivenRole } from '@/core/domain/staffRoles';
-import { type RouteParams } from '@/core/navigation/routes';
+import { getDefaultStaffPermissions, type GivenRole } from '@/core/domain/staffRoles';
 
 import { getPlaceholderName } from './inviteTexts';
 
 /** A registered login that was chosen. */
-export type Candidate = { full_name: string; email: string; phone: string; profile_image_url?: string };
+export type Candidate = { full_name: string; email: string; phone: string; profile_image_url: string | null };
 
 export type InviteForm = {
   role: GivenRole;
@@ -19,22 +18,18 @@ export type InviteForm = {
   isUnassigned: boolean;
 };
 
-export function inviteFormOf(params: RouteParams<'/partner-staff-invite'>, offeredSports: SportId[]): InviteForm {
-  const { candidateName, candidateContact = '', candidateRole, candidateProfileImageUrl } = params;
-  const isAddress = candidateContact.includes('@');
-  const email = params.candidateEmail || (isAddress ? candidateContact : '');
-  const phone = params.candidatePhone || (isAddress ? '' : candidateContact);
+export const inviteFormOf = (found: StaffCandidate | undefined, offeredSports: SportId[]): InviteForm => {
+  const email = found?.email ?? '';
+  const phone = found?.phone ?? '';
   return {
-    role: isGivenRole(candidateRole) ? candidateRole : 'coach',
+    role: 'coach',
     email,
     phone,
-    candidate: candidateName
-      ? { full_name: candidateName, email, phone, profile_image_url: candidateProfileImageUrl }
-      : undefined,
+    candidate: found && { full_name: found.full_name, email, phone, profile_image_url: found.profile_image_url },
     sports: offeredSports,
     isUnassigned: false,
   };
-}
+};
 
 export const CONTACTS_MISSING = 'Both a valid email address and Indian mobile number are required.';
 

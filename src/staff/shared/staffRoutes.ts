@@ -14,38 +14,12 @@ export const getStaffListRoute = (staffFrom?: Route): Route => ({
   params: { from: staffFrom },
 });
 
-export const openInviteSetup = (router: ImperativeRouter, person: Person, staffFrom?: Route) =>
-  openRoute(router, {
-    pathname: '/partner-staff-invite',
-    params: {
-      staffId: person.id,
-      staffName: person.full_name,
-      staffRole: person.staff_role,
-      staffContact: person.email ?? person.phone,
-      staffEmail: person.email,
-      staffPhone: person.phone,
-      staffProfileImageUrl: person.profile_image_url,
-      staffHasLogin: person.has_login,
-      staffSports: person.assigned_sports,
-      ...inviteParams(person),
-      staffFrom,
-    },
-  });
+export const openInviteSetup = (router: ImperativeRouter, { id }: Person, staffFrom?: Route) =>
+  openRoute(router, { pathname: '/partner-staff-invite', params: { staffId: id, staffFrom } });
 
 /** For somebody with a login, but no place on the list. */
-export const openCandidateInvite = (router: ImperativeRouter, person: Person, staffFrom?: Route) =>
-  openRoute(router, {
-    pathname: '/partner-staff-invite',
-    params: {
-      candidateName: person.full_name,
-      candidateContact: person.email ?? person.phone,
-      candidateEmail: person.email,
-      candidatePhone: person.phone,
-      candidateRole: person.staff_role,
-      candidateProfileImageUrl: person.profile_image_url,
-      staffFrom,
-    },
-  });
+export const openCandidateInvite = (router: ImperativeRouter, { email }: Person, staffFrom?: Route) =>
+  openRoute(router, { pathname: '/partner-staff-invite', params: { candidateEmail: email, staffFrom } });
 
 export const openStaffProfile = (router: ImperativeRouter, member: StaffMember, staffFrom?: Route) =>
   openRoute(router, {
@@ -58,8 +32,8 @@ export const openStaffProfile = (router: ImperativeRouter, member: StaffMember, 
     },
   });
 
-export const openManageStaff = (router: ImperativeRouter, person: Person, staffFrom?: Route) =>
-  openRoute(router, { pathname: '/partner-manage-staff', params: memberParams(person, staffFrom) });
+export const openManageStaff = (router: ImperativeRouter, { id }: Person, staffFrom?: Route) =>
+  openRoute(router, { pathname: '/partner-manage-staff', params: { staffId: id, staffFrom } });
 
 export const openPublicStaffProfile = (router: ImperativeRouter, member: StaffMember, staffFrom?: Route) => {
   const { permissions: _permissions, ...params } = memberParams(member, staffFrom);
