@@ -17,7 +17,7 @@ export const batchFormOf = (
   { name, sport_type, level, schedule_summary, is_active, attendance_mode }: Batch,
   academySports: string[],
 ): BatchForm => ({
-  name,
+  name: name ?? '',
   sport: sport_type ? sportName(sport_type) : (academySports[0] ?? ''),
   level: level || 'All levels',
   ...parseSchedule(schedule_summary),

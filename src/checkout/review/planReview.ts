@@ -6,7 +6,7 @@ const isIntensive = ({ session_count }: Plan) => session_count >= 24;
 
 /** Plans that are called after their number of sessions have a name of their own here. */
 export function getPlanDisplayName(plan: Plan) {
-  if (!plan.name.toLowerCase().includes('session')) return plan.name;
+  if (!/session/i.test(plan.name)) return plan.name;
   return isIntensive(plan) ? 'Elite Performance' : 'Development Squad';
 }
 

@@ -14,7 +14,8 @@ export const enrollmentWith = (history: PlayerHistory | undefined, id: string | 
   history && enrollmentsOf(history).find(({ enrollment_id }) => enrollment_id === id);
 
 /** "GOLD  monthly PLAN" is "Gold Monthly Plan". */
-export const titleCasePlan = (name: string) => name.toLowerCase().split(' ').filter(Boolean).map(capitalize).join(' ');
+export const titleCasePlan = (name: string | null) =>
+  (name ?? '').toLowerCase().split(' ').filter(Boolean).map(capitalize).join(' ');
 
 export const sportOf = ({ sport_type, academy_sport_type }: EnrollmentSummary) =>
   sport_type || academy_sport_type || undefined;

@@ -38,7 +38,7 @@ const icons: Record<NotificationType, IconName> = {
 };
 
 export function getNotificationIcon({ title, notification_type }: Notification): IconName {
-  if (title.toLowerCase().includes('approved')) return 'check-circle-outline';
+  if (/approved/i.test(title)) return 'check-circle-outline';
   return lookUp(icons, notification_type) ?? 'bell-outline';
 }
 

@@ -97,7 +97,7 @@ export function academyFormOf(academy: ManageableAcademy): AcademyForm {
     ...emptyForm,
     ...branchLocationOf(academy.branches[0], academy.onboarding_status === 'approved'),
     ...ownerOf(owner),
-    academyName: academy.name,
+    academyName: academy.name ?? '',
     academyDescription: parsed.description,
     selectedSportIds: parsed.sportIds,
     licenseNumber: academy.license_registration_number ?? parsed.licenseNumber,
