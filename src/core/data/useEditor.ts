@@ -28,8 +28,8 @@ type EditorOptions<Values, Args extends unknown[], Result> = Omit<ActionOptions<
 /**
  * A form for something that is stored. It belongs to the user from the moment it shows: its component mounts with the
  * loaded values, keyed by their subject, and nothing that loads later touches them but by `put`, as after a deliberate
- * pull that `giveUp` has asked about. By no way out are changes lost without a question. While they are saved, nothing can be entered and the screen
- * stays.
+ * pull that `giveUp` has asked about. By no way out are changes lost without a question. While they are saved, nothing
+ * can be entered and the screen stays.
  *
  *     const { fields, hasChanged, save, isSaving, error } = useEditor(batchFormOf(batch), {
  *       save: (entered) => operationsApi.updateBatch(academyId, batch.id, toBatchBody(entered), accessToken),

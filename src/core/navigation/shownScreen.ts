@@ -26,7 +26,7 @@ export function isShown(address: string) {
 
 /** "/(coach)/players?from=/x&q=a" is about the same as "/players?q=a". */
 function subjectOf(address: string) {
-  const [path = '', query = ''] = address.split('?');
-  const params = query.split('&').filter((param) => param && !param.startsWith('from='));
+  const [path = '', query] = address.split('?');
+  const params = [...new URLSearchParams(query)].filter(([name]) => name !== 'from').map((param) => param.join('='));
   return [path.replace(/^\/\(\w+\)|\/$/g, ''), ...params.sort()].join(' ');
 }
