@@ -64,11 +64,7 @@ export function getResultText(standing: PlaceStanding) {
         ? `${name} was cancelled by the organizer. Your money is on its way back.`
         : `${name} was cancelled by the organizer. Open My Event for the latest payment or refund details.`;
     case 'refunded':
-      return `Your payment for ${name} is on its way back. Your bank may take a few days. ${
-        place?.status === 'registered'
-          ? 'You are registered all the same: your place was paid for another way.'
-          : 'Your entry had ended when it arrived.'
-      }`;
+      return `Your payment for ${name} is on its way back. Your bank may take a few days. ${refundReasonOf(place)}`;
     case 'registered':
       return `Your ${name} slot is confirmed.`;
     case 'none':
@@ -76,6 +72,14 @@ export function getResultText(standing: PlaceStanding) {
     default:
       return standing.payment?.cash_review_note || `Review your ${name} entry and choose a payment method.`;
   }
+}
+
+/** A place that still awaits its payment was loaded before it arrived: nobody knows yet what has come in between. */
+function refundReasonOf(place: PlaceStanding['place']) {
+  if (place?.status === 'registered') return 'You are registered all the same: your place was paid for another way.';
+  return place?.status === 'cancelled'
+    ? 'Your entry had ended when it arrived.'
+    : 'There was nothing left to pay for when it arrived.';
 }
 
 /** "KVR-3F2A9C1E" */

@@ -90,17 +90,15 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
                 onConfirmed={entrance.openResult}
               />
             )}
-            {!taken && entrance.isRegistered && (
+            {!taken && entrance.settled && (
               <>
-                <Notice icon="check-circle-outline" title="Already registered">
-                  There is nothing left to pay for.
-                </Notice>
+                <Notice {...entrance.settled} />
                 <Button icon="arrow-right" href={{ pathname: '/my-tournament', params: { tournamentId } }}>
                   VIEW MY EVENT
                 </Button>
               </>
             )}
-            {!taken && !entrance.isRegistered && <EntryPayment {...entrance} tournament={load.data.tournament} />}
+            {!taken && !entrance.settled && <EntryPayment {...entrance} tournament={load.data.tournament} />}
           </>
         )}
       </AppScreen>

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { type Payment } from '@/core/api/records/payment';
 import { type EntryDetails, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { useLoad } from '@/core/data/useLoad';
+import { lookUp } from '@/core/lookUp';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -63,6 +64,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     },
   });
   const { taken } = purchase;
+  const { status = '' } = entry ?? registration ?? {};
   const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
 
   return {
@@ -70,7 +72,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     load,
     roster,
     /** Perhaps on another phone, or because the gateway has told the backend. Nobody is asked to pay again. */
-    isRegistered: isTheirs && purchase.price.price_minor > 0 && (entry ?? registration)?.status === 'registered',
+    settled: isTheirs && purchase.price.price_minor > 0 ? lookUp(settledTexts, status) : undefined,
     /** What the user should know before they press. */
     warning: load.data && getWarning(load.data),
     teamName,
@@ -86,13 +88,26 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
       const { tournament_entry_id, tournament_registration_id = '' } = taken?.goods ?? {};
       const paidFor = {
         id: tournament_entry_id ?? tournament_registration_id,
-        status: 'cancelled',
+        status: 'pending_payment',
         payment_transaction_id: payment.id,
       } as const;
       if (tournament) open(standingAfter(tournament, paidFor, payment));
     },
   };
 }
+
+const settledTexts = {
+  registered: {
+    icon: 'check-circle-outline',
+    title: 'Already registered',
+    children: 'There is nothing left to pay for.',
+  },
+  pending_cash_approval: {
+    icon: 'cash-clock',
+    title: 'Awaiting cash approval',
+    children: 'The academy has a request to pay for this entry in cash.',
+  },
+} as const;
 
 const unpaidTarget = (place: TournamentEntry | TournamentRegistration | undefined): Goods | false =>
   place !== undefined &&
