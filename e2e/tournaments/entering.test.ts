@@ -3,7 +3,9 @@ import { test, type TestContext } from 'node:test';
 
 import { statusOf } from '@backend/domain/payments';
 import { answerInvitation, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
+import { cancelTournament } from '@backend/domain/tournamentManagement';
 import { cancelPlace } from '@backend/domain/tournamentPlaces';
+import { registerForTournament } from '@backend/domain/tournamentRegistrations';
 import { cast } from '@backend/seed/logins';
 import { actingFor, playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
@@ -193,6 +195,44 @@ test('who pays while the organiser cancels, or for a team given up elsewhere, ge
   await sees(/^Your payment for Loop and Chop is on its way back.*Your entry had ended when it arrived/);
   await press(/^View my event$/i);
   await sees('CANCELLED');
+  await sees('Refunded');
+});
+
+test('money that was taken is found again although its tournament was cancelled, and by its payer alone', async (t) => {
+  const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
+  const { page, press, sees, goTo, proceed, payInSheet, fail, state } = player;
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await press('REVIEW ENTRY');
+  await proceed();
+  await payInSheet();
+  await sees(/^The payment was taken, but is not confirmed yet/);
+  recover();
+
+  // Somebody else is about to enter it on the same phone.
+  const { id: loginId } = cast.mother.login;
+  const proofs = await page.evaluate<string>("localStorage.getItem('kevrando.player.taken-payments')");
+  const other = await player.signIn('mother');
+  registerForTournament(state, recordOf(state.logins, loginId), loopAndChop, {
+    player_id: playerId('Neha Kapoor'),
+    registration_details_json: {},
+  });
+  await other.page.evaluate((kept) => localStorage.setItem('kevrando.player.taken-payments', kept), proofs);
+  await other.goTo(`/my-tournament?tournamentId=${loopAndChop}`);
+  await other.sees('MY EVENT');
+  await other.page.reload();
+  await other.sees('PAYMENT DUE');
+
+  cancelTournament(state, loopAndChop, 'Rain');
+  await goTo(`/tournament/${loopAndChop}`);
+  await press('MY EVENT');
+  await sees('Not confirmed yet');
+  await goTo('/events');
+  await page.getByRole('tab', { name: 'My Events' }).click();
+  await sees('Payment Taken');
+  await goTo(`/tournament-success?tournamentId=${loopAndChop}`);
+  await press('CONFIRM PAYMENT');
+  await sees('TOURNAMENT CANCELLED');
+  await press(/^View my event$/i);
   await sees('Refunded');
 });
 

@@ -42,7 +42,7 @@ type State = {
 export const takenPayments = createStore<State>({});
 const { getState, change } = takenPayments;
 
-async function readTakenPayments() {
+export async function readTakenPayments() {
   if (!getState().all) {
     const kept = parseJson(await readText(KEY)) as TakenPayment[] | undefined;
     if (!getState().all) change({ all: kept ?? [] });

@@ -9,8 +9,9 @@ import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
+import { useTakenPayments } from '@/payments/useTakenPayments';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
-import { giveUpPlace } from '@/tournaments/shared/places';
+import { findTaken, giveUpPlace } from '@/tournaments/shared/places';
 import { TextButton } from '@/ui/button/TextButton';
 import { Notice } from '@/ui/form/Notice';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
@@ -44,10 +45,16 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
   const reload = () => Promise.all([tournament.reload(), participation.reload()]);
   useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
 
+  const payments = useTakenPayments();
   const held = participation.data ?? noParticipation;
   // Who has entered must not read first that nobody can.
   const isKnown = participation.data !== undefined || participation.error !== undefined;
-  const visit = { playerId: session?.playerId, invitationId, openedFromMyEvent: from === '/my-tournament' };
+  const visit = {
+    playerId: session?.playerId,
+    invitationId,
+    hasPaid: findTaken(payments, id, held.activeEntry ?? held.activeRegistration) !== undefined,
+    openedFromMyEvent: from === '/my-tournament',
+  };
   const next = tournament.data && isKnown ? getNextAction(tournament.data, held, visit) : undefined;
 
   const check = useAction(

@@ -30,6 +30,8 @@ export type Visit = {
   playerId?: string;
   /** The invitation that a link has named. */
   invitationId?: string;
+  /** Money was taken that the backend has yet to hear of: the player's own entry tells how it stands. */
+  hasPaid?: boolean;
   /** The way back leads to the player's own entry, which needs no button here. */
   openedFromMyEvent?: boolean;
 };
@@ -99,7 +101,7 @@ export type Control = {
 /** The one step that fits what the login holds in the tournament: what the bottom bar offers, and where it leads. */
 export function getNextAction(tournament: Tournament, participation: Participation, visit: Visit) {
   const { activeEntry: entry, activeRegistration: registration, isRegistrationInProgress } = participation;
-  const { playerId, invitationId, openedFromMyEvent } = visit;
+  const { playerId, invitationId, hasPaid = false, openedFromMyEvent } = visit;
 
   // A link may name an invitation that is another's to answer, and the captain needn't be the active player.
   const own = new Set([playerId, ...participation.linkedProfiles.map(({ id }) => id)]);
@@ -118,8 +120,6 @@ export function getNextAction(tournament: Tournament, participation: Participati
 
   const canWithdrawEntry = ownStatuses.includes('registered');
   const hasPendingCashRequest = ownStatuses.includes('pending_cash_approval');
-  const canOpenMyEvent =
-    canWithdrawEntry || hasPendingCashRequest || (isParticipantOnly && entry.status === 'registered');
   const canReview = ownStatuses.includes('pending_payment');
   const canCancelRegistrationSetup =
     canReview ||
@@ -129,6 +129,13 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const registrationBlock = getTournamentRegistrationBlock(tournament);
   const eligibilityMessage = getLinkedProfileEligibilityMessage(participation.linkedProfiles, tournament);
 
+  const blocked = registrationBlock?.label ?? (eligibilityMessage && 'NOT ELIGIBLE');
+  const canOpenMyEvent =
+    canWithdrawEntry ||
+    hasPendingCashRequest ||
+    (isParticipantOnly && entry.status === 'registered') ||
+    (hasPaid && (blocked !== undefined || !(entry ?? registration)));
+
   const findControls = (): Control[] => {
     if (canOpenMyEvent) {
       return [
@@ -136,7 +143,6 @@ export function getNextAction(tournament: Tournament, participation: Participati
         ...(canWithdrawEntry ? [{ act: 'withdraw', label: 'WITHDRAW PARTICIPATION' } as const] : []),
       ];
     }
-    const blocked = registrationBlock?.label ?? (eligibilityMessage && 'NOT ELIGIBLE');
     if (blocked) return [{ act: 'none', label: blocked, isDisabled: true }];
     if (pendingInvitation) {
       return [

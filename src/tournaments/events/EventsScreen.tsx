@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { type Tournament } from '@/core/api/records/tournament';
-import { tournamentApi } from '@/core/api/tournamentApi';
 import { useLoad } from '@/core/data/useLoad';
 import { useSettledText } from '@/core/data/useSettledText';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
@@ -21,13 +20,8 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { type EventItem, eventsIn, getSportRouteParam, matchesTournamentFilters, sportChips } from './eventList';
 import { EventTabs, type EventTab } from './EventTabs';
 import { createListMotion } from './listMotion';
+import { loadOwn } from './ownEvents';
 import { TournamentCard } from './TournamentCard';
-
-/** Anew for each sport, as all that is shown with it. */
-async function loadOwn(accessToken: string, _filters: { sport?: string }) {
-  const [catalog, mine] = await Promise.all([tournamentApi.catalog(), tournamentApi.listMine(accessToken)]);
-  return { catalog, mine };
-}
 
 /** The Events tab: the tournaments to come, and those of the login's players. */
 export function EventsScreen() {
@@ -50,7 +44,8 @@ export function EventsScreen() {
     options,
   );
   const payments = useTakenPayments();
-  const isPaidFor = (tournament_id: string) => payments.openFor({ tournament_id }) !== undefined;
+  const isPaidFor = (tournament_id: string) =>
+    own.data?.playerIds.some((player_id) => payments.openFor({ tournament_id, player_id })) ?? false;
   const error = own.error ?? all.error;
   const reload = () => Promise.all([own.reload(), all.reload(), payments.reload()]);
   useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
@@ -75,9 +70,7 @@ export function EventsScreen() {
       load={{ ...all, isLoading: own.isLoading || all.isLoading, error, reload }}
       hidesOldRows={error !== undefined}
       motion={motion.style}
-      items={
-        own.data && eventsIn({ tournaments: all.items, mine: own.data.mine }, listed, { sport, search, isPaidFor })
-      }
+      items={own.data && eventsIn({ ...own.data, tournaments: all.items }, listed, { sport, search, isPaidFor })}
       keyOf={({ tournament }) => tournament.id}
       renderItem={(event) => (
         <TournamentCard

@@ -38,7 +38,12 @@ export function matchesTournamentFilters(tournament: Tournament, { sport, search
 /** A tournament, and how the login's players take part in it, if they do. */
 export type EventItem = { tournament: Tournament; participation?: Participation };
 
-type Loaded = { tournaments: Tournament[]; mine: MyTournamentItem[] };
+type Loaded = {
+  tournaments: Tournament[];
+  mine: MyTournamentItem[];
+  /** Tournaments in which a player may have no place any more, but money. */
+  paidFor?: Tournament[];
+};
 
 type Shown = EventFilters & {
   /** Whether money was taken for a tournament that the backend has yet to hear of. */
@@ -47,14 +52,20 @@ type Shown = EventFilters & {
 
 /** What the two tabs list, in the order of the backend. */
 export function eventsIn(
-  { tournaments, mine }: Loaded,
+  { tournaments, mine, paidFor = [] }: Loaded,
   tab: 'discover' | 'my_events',
   { isPaidFor, ...filters }: Shown,
 ) {
   const own = new Map(mine.map((item) => [item.tournament.id, item]));
   const events: EventItem[] =
     tab === 'my_events'
-      ? [...own.values()].map(({ tournament, participation_state: participation }) => ({ tournament, participation }))
+      ? [
+          ...paidFor.filter(({ id }) => !own.has(id)).map((tournament) => ({ tournament })),
+          ...[...own.values()].map(({ tournament, participation_state: participation }) => ({
+            tournament,
+            participation,
+          })),
+        ]
       : tournaments.map((tournament) => ({ tournament, participation: own.get(tournament.id)?.participation_state }));
   return events
     .filter(({ tournament }) => matchesTournamentFilters(tournament, filters))

@@ -8,13 +8,14 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { newsOf } from '@/payments/TakenPaymentNotice';
 import { useTakenPayments } from '@/payments/useTakenPayments';
+import { findTaken } from '@/tournaments/shared/places';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
-import { loadMyTournament, withTaken } from './myTournament';
+import { loadMyTournament } from './myTournament';
 import { MyTournamentContent } from './MyTournamentContent';
 
 /** How the login's player, or the player's team, takes part in one tournament. */
@@ -44,7 +45,8 @@ export function MyTournamentScreen() {
         )}
         {mine.data && (
           <MyTournamentContent
-            {...withTaken(mine.data, payments.of({ tournament_id: mine.data.tournament.id }))}
+            {...mine.data}
+            taken={findTaken(payments, mine.data.tournament.id, mine.data.entry ?? mine.data.registration)}
             onConfirmed={(payment) => alert.show(newsOf(payment))}
           />
         )}

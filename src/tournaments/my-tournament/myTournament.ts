@@ -13,7 +13,7 @@ import {
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { lookUp } from '@/core/lookUp';
 import { type Route } from '@/core/navigation/routes';
-import { isOpen, type ShownPayment, type Standing } from '@/payments/takenPayments';
+import { type ShownPayment, type Standing } from '@/payments/takenPayments';
 import { resultRoute } from '@/tournaments/result/placeStanding';
 import { buildRoster } from '@/tournaments/shared/roster';
 import { entryFee } from '@/tournaments/shared/tournamentTexts';
@@ -30,13 +30,6 @@ export type MyTournament = {
   /** What this phone has paid, as long as it matters more than what was loaded. */
   taken?: ShownPayment;
 };
-
-/** The backend has yet to hear of it, or had when this place was loaded. */
-export function withTaken(mine: MyTournament, taken: ShownPayment | undefined): MyTournament {
-  const { id = '', status = '' } = mine.entry ?? mine.registration ?? {};
-  const isNews = taken && Object.values(taken.goods).includes(id) && !['registered', 'cancelled'].includes(status);
-  return taken && (isOpen(taken) || isNews) ? { ...mine, taken } : mine;
-}
 
 export async function loadMyTournament(tournamentId: string, accessToken: string): Promise<MyTournament> {
   const [tournament, entry, registration, profiles] = await Promise.all([

@@ -9,8 +9,10 @@ import { useBackAction } from '@/core/navigation/useBackAction';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { newsOf, TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { useTakenPayments } from '@/payments/useTakenPayments';
+import { findTaken } from '@/tournaments/shared/places';
 import { Button } from '@/ui/button/Button';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -44,7 +46,8 @@ function TournamentResult({ tournamentId, registrationId, paymentId }: RoutePara
   );
   const standing = load.data ?? known;
   const payments = useTakenPayments();
-  const taken = tournamentId ? payments.openFor({ tournament_id: tournamentId }) : undefined;
+  const taken = tournamentId ? findTaken(payments, tournamentId, standing?.place) : undefined;
+  useReloadAfterPlanChanges(load.reload, { loadsOnReturn: true });
   usePolling(load, PERIOD);
   useReloadAlert(standing && load.error, alert);
 

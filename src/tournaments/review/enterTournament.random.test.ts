@@ -6,7 +6,8 @@ import { tournamentApi } from '@/core/api/tournamentApi';
 import { useVirtualTime } from '@/core/testing/virtualTime';
 import { type Price, PriceChangedError } from '@/payments/payments';
 import { payAtRandom } from '@/payments/testing/payAtRandom';
-import { getEntryStatus, loadMyTournament, withTaken } from '@/tournaments/my-tournament/myTournament';
+import { getEntryStatus, loadMyTournament } from '@/tournaments/my-tournament/myTournament';
+import { findTaken } from '@/tournaments/shared/places';
 import { cancelPlace, statusOfPlace } from '@backend/domain/tournamentPlaces';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
@@ -48,7 +49,7 @@ test('whatever fails in whatever order, nobody pays for a place twice or without
       isBought: () => places().some((place) => statusOfPlace(state, place) === 'registered'),
       asksForMoney: async () => {
         const mine = await loadMyTournament(tournament.id, accessToken);
-        const status = getEntryStatus(withTaken(mine, payments.of({ tournament_id: tournament.id })));
+        const status = getEntryStatus({ ...mine, taken: findTaken(payments, tournament.id, mine.registration) });
         return ['payment_due', 'cash_approval_pending'].includes(status);
       },
     };

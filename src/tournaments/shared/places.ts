@@ -1,10 +1,33 @@
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { confirmTakenPayment, readPaymentFor, PaymentTakenError, unlessSettled } from '@/payments/takenPayments';
+import {
+  confirmTakenPayment,
+  type Goods,
+  isOpen,
+  PaymentTakenError,
+  readPaymentFor,
+  type ShownPayment,
+  unlessSettled,
+} from '@/payments/takenPayments';
 
 /** What was given up counts as nothing. */
 export const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>
   place && place.status !== 'cancelled' ? place : undefined;
+
+type Payments = { of: (goods: Goods) => ShownPayment | undefined };
+
+/**
+ * What this phone has paid, as long as it matters more than the login's place as it was loaded: the backend has yet to
+ * hear of it, or had when the place was loaded.
+ */
+export function findTaken(payments: Payments, tournamentId: string, place?: { id: string; status: string } | null) {
+  const forPlace =
+    place && (payments.of({ tournament_entry_id: place.id }) ?? payments.of({ tournament_registration_id: place.id }));
+  if (forPlace && (isOpen(forPlace) || !['registered', 'cancelled'].includes(place.status))) return forPlace;
+  // The place that it was for has ended since. What another login has paid for its own place is not told here.
+  const taken = unlessSettled(payments.of({ tournament_id: tournamentId }));
+  return taken?.standing === 'foreign' ? undefined : taken;
+}
 
 type PlaceTarget = Exclude<PaymentTarget, { enrollment_id: string }>;
 
