@@ -40,8 +40,8 @@ const checks = {
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
   rules: () => runTests(tests.rules, { lanes: 4, setup, ...behind }),
-  flows: () => testBuild('browser', tests.flows, { lanes: 10 }),
-  phone: () => testBuild('phone', phone, { lanes: 6, ...behind }),
+  flows: () => testBuild('browser', tests.flows, { lanes: 10, setup }),
+  phone: () => testBuild('phone', phone, { lanes: 6, setup, ...behind }),
   gallery: () => testBuild('gallery', gallery, { lanes: 1 }),
 };
 
