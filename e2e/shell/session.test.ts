@@ -104,3 +104,51 @@ test('a login that ends leaves nothing of it behind the back button', async (t) 
     }
   }
 });
+
+const phones = {
+  player: { first: 'mother', second: 'player', search: '/search', logOut: 'Logout' },
+  partner: { first: 'owner', second: 'ownerOfTwo', search: '/partner-staff-search', logOut: 'LOG OUT' },
+} as const;
+for (const [edition, { first, second, search, logOut }] of Object.entries(phones)) {
+  test(`the next person at a phone finds nothing of the last one in the ${edition} edition`, async (t) => {
+    const { signIn } = await testApp(t);
+    const person = await signIn(first, '/profile');
+    const { page, press, sees, goTo } = person;
+    const photo = page.getByRole('img', { name: 'Kabir Kapoor profile photo' }).locator('img').first();
+    if (edition === 'player') {
+      await page.getByRole('radio', { name: 'Kabir Kapoor' }).click();
+      await press('Edit profile picture');
+      await person.choosePhoto('Choose Photo');
+      await photo.waitFor();
+    }
+    const hand = async (next: keyof typeof cast) => {
+      await goTo('/profile');
+      await press(logOut);
+      await page.getByRole('button', { name: 'Log out', exact: true }).click();
+      await page.waitForURL('/welcome');
+      await goTo('/sign-in');
+      await person.fillAll({ 'Email or mobile': cast[next].login.email, Password: PASSWORD });
+      await press('LOGIN');
+      await page.waitForURL('/home');
+    };
+    const field = page.getByRole('textbox').filter({ visible: true }).first();
+    const recent = page.getByText('Recent Searches').filter({ visible: true });
+    await goTo(search);
+    await field.fill('Sana');
+    await field.press('Enter');
+    await field.fill('');
+    await recent.waitFor();
+
+    await hand(second);
+    await goTo(search);
+    await field.waitFor();
+    await page.waitForTimeout(300);
+    assert.equal(await recent.count(), 0);
+    if (edition === 'partner') return;
+    // To its own family, the photo is still there.
+    await hand(first);
+    await goTo('/profile');
+    await sees('Kabir Kapoor');
+    await photo.waitFor();
+  });
+}
