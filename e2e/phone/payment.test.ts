@@ -18,12 +18,15 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
     const sheets = () => app.deeds.filter(([what]) => what === 'opens the payment sheet');
     for (let turn = 0; turn < 500 && sheets().length < times; turn += 1) await app.quiet();
     const [, options] = sheets()[times - 1]!;
-    return (options as { order_id: string }).order_id;
+    const { order_id, prefill } = options as { order_id: string; prefill: { name: string } };
+    assert.equal(prefill.name, 'Neha Kapoor');
+    return order_id;
   };
+  const checkout = `/checkout?academyId=${academyId('deccan')}&planId=${planId('deccan', 'Football Month')}`;
 
   await app.quiet();
-  await signIn(app, 'guardian');
-  await app.open(`/checkout?academyId=${academyId('deccan')}&planId=${planId('deccan', 'Football Month')}`);
+  await signIn(app, 'mother');
+  await app.open(checkout);
   await app.press('CONTINUE TO PAYMENT • ₹2,800');
   const order = await openedFor(1);
   // As the gateway's own package tells it.
@@ -31,6 +34,12 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
   app.emit('Razorpay::PAYMENT_ERROR', { code: 5, description: JSON.stringify({ error }) });
   await app.sees('PAYMENT FAILED');
   await app.sees('Your bank declined it.');
+  // It stays her payment when she thinks of the same plan for a child.
+  await app.open(checkout);
+  await app.press('PLAYER');
+  await app.press('Use');
+  await app.sees('Kabir Kapoor');
+  await app.back();
 
   await app.press('RETRY PAYMENT');
   await openedFor(2);

@@ -13,11 +13,11 @@ import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseRe
 
 const cancelCashRequest = changesPlans(commerceApi.cancelCashRequest);
 
-type CashPendingResultProps = PurchaseResult & { onResult: (result: PurchaseResult) => void };
+type CashPendingResultProps = PurchaseResult & { playerId?: string; onResult: (result: PurchaseResult) => void };
 
-export function CashPendingResult({ enrollment, payment, onResult }: CashPendingResultProps) {
+export function CashPendingResult({ enrollment, payment, playerId = '', onResult }: CashPendingResultProps) {
   const router = useRouter();
-  const { playerId = '', accessToken = '' } = useAuth().session ?? {};
+  const { accessToken = '' } = useAuth().session ?? {};
   const amount = formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed');
 
   const withdrawal = useAction(

@@ -8,6 +8,7 @@ import { useBackAction } from '@/core/navigation/useBackAction';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { type AuthSession } from '@/core/session/authSession';
 import { PurchaseCard } from '@/payments/PurchaseCard';
 import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -33,7 +34,10 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
   const { paymentId, academyId, planId } = params;
   const router = useRouter();
   const alert = useTopAlert();
-  const { playerId, accessToken } = useAuth().session ?? {};
+  const { session } = useAuth();
+  const accessToken = session?.accessToken;
+  // The result stays theirs when another player becomes the active one.
+  const [{ playerId, playerName } = {} as Partial<AuthSession>] = useState(session);
 
   const [known] = useState(() => handedOverResult(paymentId));
   const asked = paymentId && playerId && accessToken;
@@ -51,7 +55,7 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
     // The purchase was settled without this payment, or has ended.
     if (outcomeOf(latest) === 'refunded') void load.reload();
   };
-  const retry = useRetry({ result, enrollmentId: params.enrollmentId, onResult: takeUp });
+  const retry = useRetry({ result, playerId, playerName, enrollmentId: params.enrollmentId, onResult: takeUp });
   const { taken } = retry;
 
   const handleBack = () => {
@@ -83,9 +87,11 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
             />
           </>
         )}
-        {result && outcome === 'paid' && <PaidResult {...result} alert={alert} />}
+        {result && outcome === 'paid' && <PaidResult {...result} playerName={playerName} alert={alert} />}
         {result && outcome === 'refunded' && <RefundedResult {...result} />}
-        {result && outcome === 'cash_pending' && !taken && <CashPendingResult {...result} onResult={load.put} />}
+        {result && outcome === 'cash_pending' && !taken && (
+          <CashPendingResult {...result} playerId={playerId} onResult={load.put} />
+        )}
         {(outcome === 'failed' || !asked) && !taken && (
           // Whoever made a link could have written the reason.
           <FailedResult result={result} reason={known && params.failureReason} params={params} retry={retry} />

@@ -1,10 +1,9 @@
 import { useRouter } from 'expo-router';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatPrice } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
-import { useAuth } from '@/core/session/AuthProvider';
 import { formatReceiptId, referenceOf } from '@/payments/paymentIds';
 import { refundTextOf } from '@/payments/paymentStatus';
 import { receiptFor } from '@/payments/receipt/receiptFor';
@@ -21,13 +20,10 @@ import { colors, spacing } from '@/ui/theme/theme';
 
 import { type PurchaseResult } from './purchaseResult';
 
-type PaidResultProps = PurchaseResult & Pick<ComponentProps<typeof ReceiptButton>, 'alert'>;
+type PaidResultProps = PurchaseResult & { playerName?: string } & Pick<ComponentProps<typeof ReceiptButton>, 'alert'>;
 
-export function PaidResult({ enrollment, payment, alert }: PaidResultProps) {
+export function PaidResult({ enrollment, payment, playerName, alert }: PaidResultProps) {
   const router = useRouter();
-  const { session } = useAuth();
-  // The receipt stays theirs when another player becomes the active one.
-  const [playerName] = useState(session?.playerName);
   const receipt = receiptFor(payment, enrollment, playerName);
   const refund = refundTextOf(payment);
 

@@ -11,13 +11,15 @@ import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseRe
 type RetryOptions = {
   /** Nothing where the screen was opened without a payment. */
   result?: PurchaseResult;
+  playerId?: string;
+  playerName?: string;
   enrollmentId?: string;
   onResult: (result: PurchaseResult) => void;
 };
 
 /** Opens the payment sheet again, for the same order. */
-export function useRetry({ result, enrollmentId = '', onResult }: RetryOptions) {
-  const { playerId, playerName, accessToken = '' } = useAuth().session ?? {};
+export function useRetry({ result, playerId, playerName, enrollmentId = '', onResult }: RetryOptions) {
+  const { accessToken = '' } = useAuth().session ?? {};
 
   const retry = async ({ price }: Choice, payer: Payer): Promise<PurchaseResult> => {
     const restart = new ApiError('Payment details are missing. Please restart checkout.', 0);
