@@ -9,6 +9,7 @@ import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { CodeField } from '@/ui/form/contactFields';
 import { Icon, type IconName } from '@/ui/text/Icon';
+import { Text } from '@/ui/text/Text';
 import { colors } from '@/ui/theme/theme';
 
 import { hasEnded, hasVerifiedContacts } from './claimRules';
@@ -104,7 +105,11 @@ const ContactRow = ({ icon, label, value, isVerified, action, isRunning, disable
   <ItemRow
     lead={<Icon name={icon} size={22} color={isVerified ? colors.lime : colors.textSoft} />}
     label={label}
-    title={value}
+    title={
+      <Text look="cardTitle" numberOfLines={1}>
+        {value}
+      </Text>
+    }
   >
     {isVerified ? (
       <Tag tone="accent" icon="check">
