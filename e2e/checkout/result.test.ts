@@ -234,6 +234,22 @@ test('what was paid online and in cash at the same time goes back online', async
   assert.deepEqual(payments().map(statusOf), ['refunded', 'captured']);
 });
 
+test('who has paid for an order that was closed meanwhile can pay for the plan all the same', async (t) => {
+  const { page, press, sees, payInSheet, payments } = await buyer(t);
+  await press(/CONTINUE TO PAYMENT/);
+  await page.getByRole('dialog').waitFor();
+  payments()[0]!.failed_at = payments()[0]!.created_at;
+  await payInSheet();
+  await sees('PAYMENT REFUNDED');
+  await press('VIEW PLANS');
+  await press('Pending');
+  await press('RESUME PAYMENT');
+  await press('COMPLETE PAYMENT');
+  await payInSheet();
+  await sees('ACTIVE PLAN');
+  assert.deepEqual(payments().map(statusOf), ['refunded', 'captured']);
+});
+
 test('money that was taken for a plan paid for elsewhere is a case for the support', async (t) => {
   const { page, press, sees, seesNo, tolerate, failToPay, payInSheet, payments } = await buyer(t);
   tolerate('status of 409');

@@ -13,6 +13,7 @@ import {
   payerOf,
   readPaymentFor,
   refuseIfTaken,
+  unlessRefunded,
 } from './takenPayments';
 
 /** By the payment sheet, or in the academy's own hands. */
@@ -123,7 +124,9 @@ async function payOrder(
   await refuseIfTaken(goods);
   // On another screen, while this order was on its way.
   const settled = await readPaymentFor(target);
-  if (settled) return { payment: await commerceApi.getPayment(settled.paymentId, accessToken), intent };
+  const isThis = settled?.paymentId === intent.payment_transaction_id;
+  if (settled && (isThis || unlessRefunded(settled)))
+    return { payment: await commerceApi.getPayment(settled.paymentId, accessToken), intent };
   const result = await openPaymentCheckout({ intent, title, description, customer });
   if (result.status !== 'captured') return { ...result, intent };
   const { status: _status, ...confirmation } = result;

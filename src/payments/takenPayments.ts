@@ -107,6 +107,9 @@ export function paymentFor(goods: Goods, state: State, login: number): ShownPaym
 
 export const unlessSettled = (taken: ShownPayment | undefined) => (taken && isOpen(taken) ? taken : undefined);
 
+/** For a purchase that still awaits a payment: one that went back has paid for nothing. */
+export const unlessRefunded = (taken: ShownPayment | undefined) => (taken?.standing === 'refunded' ? undefined : taken);
+
 export async function readPaymentFor(goods: Goods) {
   await readTakenPayments();
   return paymentFor(goods, getState(), appSession.getState().login);

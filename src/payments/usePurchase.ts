@@ -5,7 +5,7 @@ import { ApiError } from '@/core/api/client';
 import { type ActionOptions, useAction } from '@/core/data/useAction';
 
 import { type Choice, type Payer, type PaymentMethod, type Price, PriceChangedError } from './payments';
-import { type Goods, PaymentTakenError, readPaymentFor, unlessSettled } from './takenPayments';
+import { type Goods, PaymentTakenError, readPaymentFor, unlessRefunded, unlessSettled } from './takenPayments';
 import { useTakenPayments } from './useTakenPayments';
 
 type PurchaseOptions<Args extends unknown[], End> = Omit<
@@ -82,7 +82,7 @@ export function usePurchase<Args extends unknown[], End>({
     method,
     chooseMethod,
     /** What was paid for these goods. Nobody is asked to pay as long as there is something. */
-    taken: payments.openFor(goods) ?? (awaiting ? payments.of(awaiting) : undefined),
+    taken: payments.openFor(goods) ?? (awaiting ? unlessRefunded(payments.of(awaiting)) : undefined),
     isPaying: press.isRunning,
     /** Why the last press for these goods has failed. */
     error: isOfInterest ? press.error : undefined,

@@ -2,7 +2,7 @@ import { goodsOf, openCashRequestOf, sessionBalanceTone, sportOf } from '@/check
 import { type EnrollmentSummary, type PaymentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportKey, sports } from '@/core/domain/sports';
 import { type Route } from '@/core/navigation/routes';
-import { type ShownPayment } from '@/payments/takenPayments';
+import { type ShownPayment, unlessRefunded } from '@/payments/takenPayments';
 import { type useTakenPayments } from '@/payments/useTakenPayments';
 
 export type PlanFilter = 'active' | 'pending' | 'history';
@@ -56,7 +56,7 @@ export function findMemberships(
   const takenFor: FindPayment = (enrollment) =>
     payments?.openFor(goodsOf(enrollment, playerId)) ??
     // What the backend has a record of by now may have been loaded before.
-    (isPending(enrollment) ? payments?.of({ enrollment_id: enrollment.enrollment_id }) : undefined);
+    (isPending(enrollment) ? unlessRefunded(payments?.of({ enrollment_id: enrollment.enrollment_id })) : undefined);
   return plansIn(history, filter, takenFor)
     .filter((enrollment) => namesOf(enrollment).includes(query))
     .filter((enrollment) => !sport || sportKey(getPlanSportName(enrollment)) === sportKey(sport))

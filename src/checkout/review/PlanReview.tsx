@@ -11,7 +11,7 @@ import { formatMoney } from '@/core/format';
 import { showRoute } from '@/core/navigation/routeHelpers';
 import { useAuth } from '@/core/session/AuthProvider';
 import { standingLooks } from '@/payments/TakenPaymentNotice';
-import { standings } from '@/payments/takenPayments';
+import { standings, unlessRefunded } from '@/payments/takenPayments';
 import { useTakenPayments } from '@/payments/useTakenPayments';
 import { Button } from '@/ui/button/Button';
 import { HeroCard } from '@/ui/card/HeroCard';
@@ -52,7 +52,7 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   const payments = useTakenPayments();
   const paid = payments.of({ plan_template_id: planId, player_id: playerId });
   /** Nobody is asked for what they have paid, unless it went back. */
-  const isDue = !paid || paid.standing === 'refunded';
+  const isDue = !unlessRefunded(paid);
   const price = plan && formatMoney(plan.price_minor, plan.currency_code, 'needed');
 
   /** Plans change while they are looked at: only one that is still offered as it is shown goes on to its payment. */
