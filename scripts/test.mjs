@@ -34,14 +34,13 @@ async function testBuild(kind, files, options) {
 
 // Browsers wait for answers and motions most of the time. What only computes gets the processors that they leave.
 const behind = { priority: 10 };
-const setup = ['./scripts/testing/browserModules.cjs'];
 const checks = {
   format: () => run('oxfmt --check'),
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
-  rules: () => runTests(tests.rules, { lanes: 4, setup, ...behind }),
-  flows: () => testBuild('browser', tests.flows, { lanes: 10, setup }),
-  phone: () => testBuild('phone', phone, { lanes: 6, setup, ...behind }),
+  rules: () => runTests(tests.rules, { lanes: 4, ...behind }),
+  flows: () => testBuild('browser', tests.flows, { lanes: 10 }),
+  phone: () => testBuild('phone', phone, { lanes: 6, ...behind }),
   gallery: () => testBuild('gallery', gallery, { lanes: 1 }),
 };
 

@@ -10,7 +10,7 @@ const AFTERLIFE = 20_000;
  * Runs test files in as many processes side by side as there are lanes, each of which takes the next file when it has
  * ended one. Answers as `run` does, with a tally and the files in which something failed.
  */
-export async function runTests(files, { lanes, setup = [], priority = 0 }) {
+export async function runTests(files, { lanes, priority = 0 }) {
   // The longest first: nobody should have to wait for it at the end.
   const left = files.toSorted((one, other) => statSync(other).size - statSync(one).size);
   const failedFiles = new Set();
@@ -23,7 +23,7 @@ export async function runTests(files, { lanes, setup = [], priority = 0 }) {
       const lane = fork('scripts/testing/lane.cjs', {
         execArgv: [
           '--disable-warning=ExperimentalWarning',
-          ...['tsx/cjs', ...setup].flatMap((module) => ['--require', module]),
+          ...['--require', 'tsx/cjs', '--require', './scripts/testing/browserModules.cjs'],
           '--test-reporter=./scripts/testing/reporter.mjs',
         ],
         stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
