@@ -122,6 +122,8 @@ test('cash is confirmed for the player whose card was pressed, whatever fails an
   ask('Kabir Kapoor');
   recover();
   loseAnswer('POST */approve');
+  // A list takes no press while it settles.
+  await page.waitForTimeout(1000);
   await page.mouse.click(x + 50, y + 20);
   await sees(/^Cash received/);
   assert.deepEqual(confirmed(), ['Rohan Kulkarni']);

@@ -23,7 +23,8 @@ export async function runTests(files, { lanes, priority = 0 }) {
       const lane = fork('scripts/testing/lane.cjs', {
         execArgv: [
           '--disable-warning=ExperimentalWarning',
-          ...['--require', 'tsx/cjs', '--require', './scripts/testing/browserModules.cjs'],
+          '--require=tsx/cjs',
+          '--require=./scripts/testing/browserModules.cjs',
           '--test-reporter=./scripts/testing/reporter.mjs',
         ],
         stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
