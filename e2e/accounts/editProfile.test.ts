@@ -64,7 +64,7 @@ test('who signs in edits the own profile, with a photo that all see', async (t) 
   await page.getByRole('button', { name: 'Change profile photo' }).getByText('NK').waitFor();
   assert.deepEqual([login.profile_image_url, await mother.photoOf('Neha Kapoor')], [null, null]);
   await mother.nameIs('Neha K');
-  await mother.pullToRefresh(255);
+  await mother.pullToRefresh();
   await press('Discard');
   await mother.nameIs('Neha Rao');
   await press('Go back');

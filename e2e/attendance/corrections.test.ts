@@ -40,7 +40,7 @@ test('a request is sent once, with all that was typed, and can be withdrawn', as
   await sees('Try again later.');
   await description.fill('He was there');
   recoverBatches();
-  await guardian.pullToRefresh(150);
+  await guardian.pullToRefresh();
   await seesNo('Try again later.');
   await press('SUBMIT REQUEST');
   await sees('Please complete all fields before submitting.');

@@ -32,7 +32,7 @@ test('a manager mends a past day: nothing that was chosen is lost, or done twice
   await press('Mon 02 Mar');
   const url = addressOf({ pathname: '/partner-past-attendance', params: { ...params, sessionDate: '2026-03-01' } });
   for (const leave of [
-    () => pullToRefresh(140),
+    () => pullToRefresh(),
     () => pressNotification({ notificationType: 'announcement', url }),
     () => press('Go back'),
   ]) {

@@ -195,7 +195,7 @@ test('the staff read what players think of the academy, and what the average is'
   await sees('Player reviews');
   await sees('Kavya Nair');
   const recover = fail(`GET /academies/${academyId('monsoon')}/ratings`, 503, 'The server rests.');
-  await pullToRefresh(250);
+  await pullToRefresh();
   await sees('The server rests.');
   await sees('4.3');
   state.ratings = state.ratings.filter(({ academy_id }) => academy_id !== academyId('monsoon'));

@@ -49,7 +49,12 @@ export const personAt = (page: Page) => {
     },
 
     /** From a place without a field, where a mouse would choose text. */
-    pullToRefresh: async (from = 300) => {
+    pullToRefresh: async () => {
+      const from = await page.evaluate(() => {
+        let place = 300;
+        while (document.elementFromPoint(195, place)?.matches('input, textarea')) place -= 5;
+        return place;
+      });
       await page.mouse.move(195, from);
       await page.mouse.down();
       await page.mouse.move(195, from + 200, { steps: 5 });

@@ -97,7 +97,7 @@ test('a pull fills the form anew but for its cover, and without that no draft is
   await owner.sees('Remove image');
   await owner.fill('Tournament name', 'Second Rain');
   draft.name = 'Third Rain';
-  await owner.pullToRefresh(105);
+  await owner.pullToRefresh();
   await owner.press('Discard');
   await isNamed(owner, 'Third Rain');
   await owner.sees('Remove image');

@@ -76,14 +76,14 @@ test('a captain gathers a team of four, whose players answer on their own phones
   await accept(1, 'PARTICIPATION PENDING');
   await accept(2, 'PARTICIPATION PENDING');
 
-  await captain.pullToRefresh(200);
+  await captain.pullToRefresh();
   await captain.sees('REJECTED');
   await captain.press('Remove Rohan Kulkarni');
   await captain.press(/^Remove$/);
   await captain.seesNo('REJECTED');
   await invite(captain, 'Neha Kapoor');
   await accept(-1, 'MY EVENT');
-  await captain.pullToRefresh(200);
+  await captain.pullToRefresh();
   await captain.sees('Roster ready. 4/4 players accepted.');
   await captain.page.getByRole('checkbox').click();
   await captain.press('REVIEW ENTRY');
@@ -201,7 +201,7 @@ test('the phone remembers who was in a team that the backend has no more, but no
   await hears(player, 'Player removed. You can search and invite another player.', ...withdraw('Nikhil Jadhav'));
   recordOf(state.tournaments, idOf('Dwarka Full Court')).min_squad_size = 3;
   state.tournamentEntries.find(({ team_name }) => team_name === 'Off the Glass')!.cancelled_at = state.clock.instant();
-  await player.pullToRefresh(200);
+  await player.pullToRefresh();
   await player.sees(/^This team has been given up/);
   await player.sees('Roster ready. 3/10 players accepted.');
   await player.page.getByRole('checkbox').click();
