@@ -321,11 +321,12 @@ test('who leaves the checkout while it pays hears how it ended, and sees no paym
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
   await sees('CONFIRMING PAYMENT');
   await seesNo(/2,800/);
-  await goTo('/terms-and-conditions');
+  await press('Go back');
+  await goTo(address);
+  await sees('CONFIRM PAYMENT');
   letConfirmationCome();
   await sees('Your payment has arrived: Football Month is active.');
   await press('OK');
-  await goTo(address);
   await sees('Active plan already exists');
 });
 

@@ -12,6 +12,7 @@ import { sportLabel } from '@/core/domain/sports';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { usePurchase } from '@/payments/usePurchase';
 
 import { buyPlan, type Purchase } from './buyPlan';
@@ -82,6 +83,8 @@ export function useCheckout(academyId: string, planId: string) {
     },
     newsAfterLeaving: (end) => end.news,
   });
+  // A payment that was on its way may arrive while this is shown. What the press here has done is known.
+  useReloadAfterPlanChanges(() => purchase.isPaying || history.reload(), { loadsOnReturn: true });
   const plan = offered && { ...offered, ...purchase.price };
   const { taken } = purchase;
 
