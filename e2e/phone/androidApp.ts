@@ -19,6 +19,8 @@ process.env.TZ = 'Asia/Kolkata';
 
 // Each start of it has code of its own, which seldom runs often enough to be worth compiling anew.
 setFlagsFromString('--interrupt-budget=400000');
+// Helpers that share so little rubbish mostly wait for each other.
+setFlagsFromString('--no-parallel-scavenge');
 
 /** What the app reads most often of a world where each look at a global takes long. It has them as constants. */
 const frequent = ['__DEV__', 'Array', 'Boolean', 'Error', 'Math', 'Object', 'process', 'Set', 'String', 'Symbol'];
@@ -38,6 +40,7 @@ function load(name: string) {
 /** The phone's own bars, which lie over the app. */
 export const insets = { top: 32, right: 0, bottom: 24, left: 0 };
 
+const offers = offeredModules();
 const loaded: Record<string, ReturnType<typeof load>> = {};
 
 type Options = {
@@ -256,7 +259,7 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
   const context = vm.createContext({
     // Nobody inspects the app: React would keep account of each step.
     console: undefined,
-    performance: { now: () => performance.now() },
+    performance: { now: Date.now },
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
       supportsFiber: true,
       renderers: new Map(),
@@ -270,9 +273,8 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
     setInterval: timers.often,
     clearTimeout: timers.stop,
     clearInterval: timers.stop,
-    requestAnimationFrame: (act: (now: number) => void) => timers.once(() => act(performance.now()), 16),
+    requestAnimationFrame: (act: (now: number) => void) => timers.once(() => act(Date.now()), 16),
     cancelAnimationFrame: timers.stop,
-    nativePerformanceNow: () => performance.now(),
     nativeLoggingHook: (message: string, level: number) => level >= 2 && state.complain(message),
     nativeFabricUIManager: manager,
     __turboModuleProxy: (name: string) => modules[name] ?? null,
@@ -291,7 +293,6 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
   // React takes the stack of each element. So much of it is enough to find the place of an error.
   vm.runInContext('Error.stackTraceLimit = 3', context);
   const expoGlobal = vm.runInContext(expoClasses, context) as ExpoGlobal;
-  const offers = offeredModules();
   const replies: Record<string, object> = expoModules(state);
   for (const name of new Set([...Object.keys(offers), ...Object.keys(replies)])) {
     const silent = (offers[name]?.functions ?? []).map(([method, isAsync]) => [
