@@ -29,6 +29,9 @@ type Visits = Partial<Record<Visitor, string[]>>;
 /** What the module `screens.ts` of a feature exports by the name of each edition. */
 export type ScreensIn = (state: State) => Visits;
 
+/** How many screens one app opens: with all that lie below it, each takes longer than the one before. */
+const MOST = 30;
+
 function visitsIn(edition: AppVariant, state: State) {
   const visits = new Map<string, string[]>();
   const paths = readdirSync('e2e').map((feature) => resolve('e2e', feature, 'screens.ts'));
@@ -38,7 +41,12 @@ function visitsIn(edition: AppVariant, state: State) {
       visits.set(who, [...(visits.get(who) ?? []), ...added]);
     }
   }
-  return [...visits] as [Visitor, string[]][];
+  return [...visits].flatMap(([who, screens]) =>
+    Array.from({ length: Math.ceil(screens.length / MOST) }, (_, part): [Visitor, string[]] => [
+      who as Visitor,
+      screens.slice(part * MOST, (part + 1) * MOST),
+    ]),
+  );
 }
 
 /** Visits the screens of an edition in each role, on one of the phones: one test for each check. */
