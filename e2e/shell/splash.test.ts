@@ -46,16 +46,16 @@ test('the brand moves on without a jump when the login has been renewed behind i
   await page.addInitScript(() => {
     const opacities: number[] = [];
     Object.assign(globalThis, { opacities });
-    let end = Infinity;
     setInterval(() => {
       const word = [...document.querySelectorAll('#root div')].find(({ innerHTML }) => innerHTML === 'KEVRANDO');
-      if (word) end = Math.min(end, Date.now() + 1500);
-      if (end < Infinity && Date.now() < end) opacities.push(word ? Number(getComputedStyle(word).opacity) : -1);
+      if (word || opacities.length > 0) opacities.push(word ? Number(getComputedStyle(word).opacity) : -1);
     }, 10);
   });
   await page.goto('/');
   await page.waitForURL('/home');
-  const opacities = await page.evaluate<number[]>('opacities');
+  const seen = await page.evaluate<number[]>('opacities');
+  // In the end it gives way to the home.
+  const opacities = seen.slice(0, seen.findLastIndex((opacity) => opacity >= 0) + 1);
   assert.equal(opacities.at(-1), 1);
   assert.deepEqual(
     opacities,
