@@ -83,7 +83,7 @@ export function useCheckout(academyId: string, planId: string) {
     },
     newsAfterLeaving: (end) => end.news,
   });
-  // A payment that was on its way may arrive while this is shown. What the press here has done is known.
+  // A payment that was on its way may arrive while this is shown. The press here finds out by itself what it has done.
   useReloadAfterPlanChanges(() => purchase.isPaying || history.reload(), { loadsOnReturn: true });
   const plan = offered && { ...offered, ...purchase.price };
   const { taken } = purchase;
