@@ -118,12 +118,12 @@ test('cash is confirmed for the player whose card was pressed, whatever fails an
   const recover = fail('POST */approve', 503, 'The server rests.');
   await button.click();
   await sees('Rohan Kulkarni’s ₹2,400 is not confirmed. The server rests.');
+  // A list takes no press while it settles or scrolls.
+  await page.waitForTimeout(1000);
   const { x, y } = (await button.boundingBox())!;
   ask('Kabir Kapoor');
   recover();
   loseAnswer('POST */approve');
-  // A list takes no press while it settles.
-  await page.waitForTimeout(1000);
   await page.mouse.click(x + 50, y + 20);
   await sees(/^Cash received/);
   assert.deepEqual(confirmed(), ['Rohan Kulkarni']);
