@@ -258,7 +258,7 @@ function createWorld(state: PhoneState, { manager, dom }: ReturnType<typeof crea
   const modules = { ...reactModules(state, timers), ...network, NativeDOMCxx: dom } as Record<string, unknown>;
   const context = vm.createContext({
     // Nobody inspects the app: React would keep account of each step.
-    console: undefined,
+    console: { createTask: undefined, timeStamp: undefined },
     performance: { now: Date.now },
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
       supportsFiber: true,
