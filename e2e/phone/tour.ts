@@ -42,9 +42,10 @@ function visitsIn(edition: AppVariant, state: State) {
     }
   }
   return [...visits].flatMap(([who, screens]) =>
-    Array.from({ length: Math.ceil(screens.length / MOST) }, (_, part): [Visitor, string[]] => [
+    Array.from({ length: Math.ceil(screens.length / MOST) }, (_, part): [Visitor, string[], number] => [
       who as Visitor,
       screens.slice(part * MOST, (part + 1) * MOST),
+      part,
     ]),
   );
 }
@@ -56,20 +57,25 @@ export function tour(edition: AppVariant, phone: keyof typeof phones) {
   async function visitAll() {
     const { hasLongNames, ...size } = phones[phone];
     const server = await startServer();
-    if (hasLongNames) lengthenNames(server.state);
-    const visits = visitsIn(edition, server.state);
-    const goThrough = async ([who, screens]: (typeof visits)[number]) => {
-      const app = await startAndroidApp({ edition, api: server.addresses.api, ...size });
-      try {
-        await app.quiet();
-        if (who !== 'visitor') await signIn(app, who);
-        let last = '';
-        for (const screen of screens) last = await visit(app, screen, last);
-      } finally {
-        app.stop();
-      }
-    };
-    await Promise.all(visits.map(goThrough)).finally(server.close);
+    try {
+      if (hasLongNames) lengthenNames(server.state);
+      const visits = visitsIn(edition, server.state);
+      const goThrough = async ([who, screens, part]: (typeof visits)[number]) => {
+        const app = await startAndroidApp({ edition, api: server.addresses.api, ...size });
+        try {
+          await app.quiet();
+          if (who !== 'visitor') await signIn(app, who);
+          // Some begin with the screen that their login starts on.
+          let last = part === 0 ? '' : app.texts().join();
+          for (const screen of screens) last = await visit(app, screen, last);
+        } finally {
+          app.stop();
+        }
+      };
+      await Promise.all(visits.map(goThrough));
+    } finally {
+      await server.close();
+    }
   }
 
   async function visit(app: AndroidApp, screen: string, last: string) {

@@ -70,9 +70,9 @@ export const personAt = (page: Page) => {
       for (let step = 0; !(await texts.evaluateAll(isInSight)); step += 1) {
         if (step === 500) throw new Error(`"${content}" is nowhere further down.`);
         await page.mouse.wheel(0, 600);
-        // On a busy machine, the list would still be drawing when its end has come.
+        // On a busy machine, the list would still be drawing when its end has come. The browser doesn't always say so.
         await page.evaluate(
-          () => new Promise((rest) => setTimeout(() => requestIdleCallback(rest, { timeout: 500 }), 30)),
+          () => new Promise((rest) => setTimeout(() => requestIdleCallback(rest, { timeout: 50 }), 30)),
         );
       }
     },

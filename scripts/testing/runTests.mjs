@@ -11,8 +11,9 @@ const AFTERLIFE = 20_000;
  * ended one. Answers as `run` does, with a tally and the files in which something failed.
  */
 export async function runTests(files, { lanes, priority = 0 }) {
-  // The longest first: nobody should have to wait for it at the end.
-  const left = files.toSorted((one, other) => statSync(other).size - statSync(one).size);
+  // The longest first: nobody should have to wait for it at the end. The few lines of a tour visit every screen.
+  const length = (file) => (file.includes('tours') ? 1e9 : statSync(file).size);
+  const left = files.toSorted((one, other) => length(other) - length(one));
   const failedFiles = new Set();
   let output = '';
   let passed = 0;
