@@ -20,6 +20,18 @@ test('an application is withdrawn, although nobody said that it was, and opens w
   await page.waitForURL('/home');
 });
 
+test('whose application came back reads why, and whose academy has closed waits for nothing', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const { sees, seesNo, pullToRefresh, page } = await signIn('rejectedOwner');
+  const academy = state.academies.find(({ onboarding_status }) => onboarding_status === 'rejected')!;
+  await sees(academy.kyc_notes!);
+  academy.operational_status = 'closed';
+  await pullToRefresh();
+  await sees('Academy Closed');
+  await seesNo('Step 5 of 5');
+  assert.equal(await page.getByRole('button', { name: 'Update and resubmit' }).count(), 0);
+});
+
 test('an owner closes an academy, and thinks better of it', async (t) => {
   const { signIn, state, loseAnswer } = await testApp(t);
   const { press, sees, fill, fillAll, page } = await signIn('owner', '/academy-closure');

@@ -1,22 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { useLogOut } from '@/accounts/shared/useLogOut';
 import { academyApi } from '@/core/api/academyApi';
-import { ApiError } from '@/core/api/client';
 import { staffApi } from '@/core/api/staffApi';
-import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
 import { startRoute } from '@/core/navigation/access';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
-import { hasAcademyPermission } from '@/core/session/roles';
+import { openAcademy } from '@/core/session/openAcademy';
+import { hasAcademyPermission, isAcademyManager } from '@/core/session/roles';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { TextLink } from '@/ui/button/TextLink';
-import { Card } from '@/ui/card/Card';
+import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';
 import { FormError } from '@/ui/form/FormError';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -28,7 +26,9 @@ import { LogoMark } from '@/ui/text/LogoMark';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { applicationStatusOf, getSportMeta, getSubmissionId } from './applicationStatus';
+import { AcademySummary } from './AcademySummary';
+import { applicationStatusOf } from './applicationStatus';
+import { useWithdrawal } from './useWithdrawal';
 
 const UNKNOWN = 'Unable to refresh review status.';
 
@@ -67,61 +67,48 @@ export function AcademyUnderReviewScreen() {
 }
 
 function Application({ session, academyId }: { session: AuthSession; academyId: string }) {
-  const refreshWorkspace = useWorkspaceRefresh();
-  const { setActiveAcademy } = useAuth();
   const changeSession = useSessionChange();
   const logOut = useLogOut();
-  const academies = useLoad(staffApi.listMyAcademies, [session.accessToken], { failure: UNKNOWN });
-
-  const { accessToken, academyOnboardingStatus: status, academyReviewSubmissionVersion: version = 0 } = session;
+  const { accessToken, academyOnboardingStatus: status } = session;
   const academyName = session.academyName || 'Your academy';
-  const { icon, title, badge, text, edit } = applicationStatusOf(status, version);
-  const sport = getSportMeta(session.academySportType);
+  const { icon, title, badge, text, edit, isOver } = applicationStatusOf(session);
   const isEditor = hasAcademyPermission(session, 'edit_academy_profile');
-  const isUnderReview = status === 'pending_review';
+  const isUnderReview = !isOver && status === 'pending_review';
+  const isRejected = !isOver && status === 'rejected';
+
+  const academies = useLoad(staffApi.listMyAcademies, [accessToken], { failure: UNKNOWN });
+  const application = useLoad(
+    academyApi.getManageableDetail,
+    isRejected && isAcademyManager(session) && [academyId, accessToken],
+    { failure: UNKNOWN },
+  );
+  const reason = application.data?.kyc_notes?.trim();
 
   const refresh = useAction(
     () =>
       changeSession(async () => {
-        const { membership, memberships } = await refreshWorkspace(academyId, accessToken);
-        // The login has left it.
-        if (!membership && memberships[0]) await setActiveAcademy(memberships[0], accessToken);
+        if (!(await openAcademy(academyId))) {
+          // The login has left it.
+          const [other] = await staffApi.listMyAcademies(accessToken);
+          if (other) await openAcademy(other.academy_id);
+        }
         const route = startRoute();
         return route === '/academy-under-review' ? undefined : route;
       }),
     { failure: UNKNOWN },
   );
-  const refreshAll = () => Promise.all([refresh.run(), academies.reload()]);
-  const refreshError = refresh.error ?? academies.error;
-  const withdrawal = useAction(
-    async () => {
-      const refreshed = async () => (await refreshWorkspace(academyId, accessToken)).membership;
-      const membership = await unlessDone(
-        academyApi.withdrawApplication(academyId, accessToken).then(refreshed),
-        async () => {
-          const found = await refreshed();
-          return found?.onboarding_status === 'draft' ? found : undefined;
-        },
-      );
-      if (!membership) throw new ApiError('The withdrawn application could not be refreshed.', 500);
-    },
-    { failure: 'Unable to withdraw the application. Please try again.' },
-  );
+  const refreshAll = () => Promise.all([refresh.run(), academies.reload(), application.reload()]);
+  const refreshError = refresh.error ?? academies.error ?? application.error;
+
+  const withdrawal = useWithdrawal(academyId, accessToken);
   const logOutQuestion = useQuestion(() => ({
     title: 'Log out?',
-    body: `Your academy application will remain ${isUnderReview ? 'under review' : 'saved'}. Logging out will not cancel or change it.`,
+    body: isOver
+      ? 'You can sign in again at any time.'
+      : `Your academy application will remain ${isUnderReview ? 'under review' : 'saved'}. Logging out will not cancel or change it.`,
     confirmLabel: 'Log out',
     cancelLabel: 'Stay signed in',
     onConfirm: logOut.run,
-  }));
-  const withdrawalQuestion = useQuestion(() => ({
-    destructive: true,
-    title: 'Withdraw application?',
-    body: 'Admin review will stop. Your details will stay saved as a draft, so you can edit and submit the application again later.',
-    confirmLabel: 'Withdraw',
-    runningLabel: 'Withdrawing...',
-    cancelLabel: 'Keep in review',
-    onConfirm: withdrawal.run,
   }));
 
   return (
@@ -141,28 +128,17 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
           <Text role="heading" look="display" style={styles.centred}>
             {title}
           </Text>
-          <Tag tone={status === 'rejected' || status === 'suspended' ? 'danger' : 'accent'}>{badge}</Tag>
+          <Tag tone={isOver || isRejected || status === 'suspended' ? 'danger' : 'accent'}>{badge}</Tag>
           <Text look="body" style={styles.centred}>
             {text}
           </Text>
         </View>
-        <Card style={styles.card}>
-          <Fact label="Academy name">{academyName}</Fact>
-          <View style={styles.row}>
-            <View style={styles.grow}>
-              <Fact label="Primary sport">{sport.name}</Fact>
-            </View>
-            <Icon name={sport.icon} size={26} color={colors.lime} />
-          </View>
-          <View style={styles.row}>
-            <View style={styles.grow}>
-              <Fact label={status === 'draft' ? 'Application reference' : 'Submission reference'}>
-                {getSubmissionId(academyId)}
-              </Fact>
-            </View>
-            {version > 0 && <Tag>{`V${version}`}</Tag>}
-          </View>
-        </Card>
+        {reason ? (
+          <SectionCard icon="message-alert-outline" title="Administrator feedback">
+            <Text look="value">{reason}</Text>
+          </SectionCard>
+        ) : null}
+        <AcademySummary session={session} academyId={academyId} name={academyName} hasReference={!isOver} />
         <FormError>{withdrawal.error ?? refreshError}</FormError>
         {refreshError !== undefined && (
           <Button tone="outline" icon="refresh" onPress={refreshAll}>
@@ -191,7 +167,7 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
             pathname: '/support-ticket-create',
             params: {
               category: 'onboarding',
-              subject: `Academy application support - ${academyName}`,
+              subject: `Academy ${isOver ? 'access' : 'application'} support - ${academyName}`,
               from: '/academy-under-review',
             },
           }}
@@ -199,7 +175,7 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
           Contact support
         </Button>
         {isUnderReview && session.staffRole === 'academy_owner' && (
-          <Button tone="danger" onPress={withdrawalQuestion.ask}>
+          <Button tone="danger" onPress={withdrawal.ask}>
             Withdraw application
           </Button>
         )}
@@ -214,27 +190,24 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
             Your other academies
           </TextLink>
         )}
-        <View style={styles.bars}>
-          {['Owner', 'Academy', 'Sports', 'Location', 'Review'].map((step) => (
-            <View key={step} style={[styles.bar, step === 'Review' && styles.lit]} />
-          ))}
-        </View>
-        <LabelText color="muted" style={styles.centred}>
-          {status === 'suspended' ? 'Workspace access paused' : 'Step 5 of 5'}
-        </LabelText>
+        {!isOver && (
+          <>
+            <View style={styles.bars}>
+              {['Owner', 'Academy', 'Sports', 'Location', 'Review'].map((step) => (
+                <View key={step} style={[styles.bar, step === 'Review' && styles.lit]} />
+              ))}
+            </View>
+            <LabelText color="muted" style={styles.centred}>
+              {status === 'suspended' ? 'Workspace access paused' : 'Step 5 of 5'}
+            </LabelText>
+          </>
+        )}
       </AppScreen>
       {logOutQuestion.element}
-      {withdrawalQuestion.element}
+      {withdrawal.element}
     </>
   );
 }
-
-const Fact = ({ label, children }: { label: string; children: string }) => (
-  <View style={styles.fact}>
-    <LabelText color="muted">{label}</LabelText>
-    <Text look="value">{children}</Text>
-  </View>
-);
 
 const styles = StyleSheet.create({
   brand: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
@@ -254,7 +227,4 @@ const styles = StyleSheet.create({
   bars: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
   bar: { width: 28, height: 4, borderRadius: radius.sm, backgroundColor: colors.surfaceMuted },
   lit: { backgroundColor: colors.lime },
-  card: { gap: spacing.lg },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  fact: { gap: spacing.xs },
 });

@@ -5,14 +5,16 @@ import { applicationStatusOf, getSportMeta, getSubmissionId } from './applicatio
 
 test('an application says what it waits for, also in a state that is not known yet', () => {
   const cases: [...Parameters<typeof applicationStatusOf>, badge: string, edit: string | undefined][] = [
-    ['draft', 0, 'Location needed', 'Continue application'],
-    ['draft', 3, 'Draft saved', 'Continue application'],
-    ['pending_review', 1, 'Pending', 'Review or edit application'],
-    [undefined, 0, 'Pending', undefined],
-    ['approved', 1, 'Approved', undefined],
+    [{ academyOnboardingStatus: 'draft' }, 'Location needed', 'Continue application'],
+    [{ academyOnboardingStatus: 'draft', academyReviewSubmissionVersion: 3 }, 'Draft saved', 'Continue application'],
+    [{ academyOnboardingStatus: 'pending_review' }, 'Pending', 'Review or edit application'],
+    [{}, 'Pending', undefined],
+    [{ academyOnboardingStatus: 'approved', academyStaffStatus: 'active' }, 'Approved', undefined],
+    [{ academyOnboardingStatus: 'approved', academyStaffStatus: 'inactive' }, 'Access ended', undefined],
+    [{ academyOnboardingStatus: 'rejected', academyOperationalStatus: 'closed' }, 'Closed', undefined],
   ];
-  for (const [status, version, badge, edit] of cases) {
-    const shown = applicationStatusOf(status, version);
+  for (const [standing, badge, edit] of cases) {
+    const shown = applicationStatusOf(standing);
     assert.deepEqual([shown.badge, shown.edit], [badge, edit]);
   }
 });

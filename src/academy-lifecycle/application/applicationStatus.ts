@@ -1,6 +1,8 @@
 import { type AcademyOnboardingStatus } from '@/core/api/records/academy';
+import { type StaffStatus } from '@/core/api/records/staff';
 import { sports } from '@/core/domain/sports';
 import { titleCase } from '@/core/format';
+import { type AuthSession } from '@/core/session/authSession';
 import { type IconName } from '@/ui/text/Icon';
 
 type ApplicationStatus = {
@@ -10,6 +12,8 @@ type ApplicationStatus = {
   text: string;
   /** What who may change the application does about it. */
   edit?: string;
+  /** It isn't about the application any more. */
+  isOver?: boolean;
 };
 
 const drafts = {
@@ -59,9 +63,45 @@ const statuses: Partial<Record<AcademyOnboardingStatus, ApplicationStatus>> = {
   },
 };
 
-/** A draft that was handed in before has left the review; any other one lacks its place on the map. */
-export function applicationStatusOf(status: AcademyOnboardingStatus | undefined, version: number) {
-  if (status === 'draft') return version > 0 ? drafts.saved : drafts.unconfirmed;
+const closed: ApplicationStatus = {
+  icon: 'office-building-remove-outline',
+  title: 'Academy Closed',
+  badge: 'Closed',
+  text: 'This academy has closed for good, and nobody works in it any more. Your own account stays. Contact support about its records or an open payment.',
+  isOver: true,
+};
+
+/** Of who doesn't work there, or not yet. */
+const memberships: Partial<Record<StaffStatus, ApplicationStatus>> = {
+  inactive: {
+    icon: 'account-off-outline',
+    title: 'Your Access Has Ended',
+    badge: 'Access ended',
+    text: 'You no longer work in this academy. If that is a mistake, ask its owner to invite you again.',
+    isOver: true,
+  },
+  pending: {
+    icon: 'account-clock-outline',
+    title: 'You Are Invited',
+    badge: 'Invited',
+    text: 'Accept the invitation in your notifications, or by the link that you received, to work in this academy.',
+    isOver: true,
+  },
+};
+
+type Standing = Pick<
+  AuthSession,
+  'academyOnboardingStatus' | 'academyOperationalStatus' | 'academyReviewSubmissionVersion' | 'academyStaffStatus'
+>;
+
+/** What keeps a login out of its academy: that it has closed, or the login's own access, before the application. */
+export function applicationStatusOf(standing: Standing): ApplicationStatus {
+  const { academyOnboardingStatus: status, academyReviewSubmissionVersion: version, academyStaffStatus } = standing;
+  if (standing.academyOperationalStatus === 'closed') return closed;
+  const membership = academyStaffStatus && memberships[academyStaffStatus];
+  if (membership) return membership;
+  // A draft that was handed in before has left the review; any other one lacks its place on the map.
+  if (status === 'draft') return version ? drafts.saved : drafts.unconfirmed;
   return (status && statuses[status]) ?? underReview;
 }
 

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 
-import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { ifFound } from '@/core/api/ifFound';
 import { type ClosureRequest } from '@/core/api/records/academyClosure';
@@ -8,6 +7,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -41,7 +41,6 @@ export function AcademyClosure({
   const router = useRouter();
   const alert = useTopAlert();
   const { session } = useAuth();
-  const refreshWorkspace = useWorkspaceRefresh();
   const isClosing = isOwner && session?.academyOperationalStatus === 'closing';
 
   const readRequest = async (id: string, token: string, { wanted }: { wanted?: string }) => {
@@ -49,7 +48,7 @@ export function AcademyClosure({
     const found: ClosureRequest | null = (await ifFound(read)) ?? null;
     // It was begun, called off or decided elsewhere, and the session doesn't know yet.
     const isOpen = found !== null && !endingOf(found);
-    if (isOwner && (isOpen || !found) && isOpen !== isClosing) await refreshWorkspace(id, token);
+    if (isOwner && (isOpen || !found) && isOpen !== isClosing) await openAcademy(id);
     return found;
   };
   const preview = useLoad(academyClosureApi.getPreview, isOwner && [academyId, accessToken], {
@@ -69,14 +68,7 @@ export function AcademyClosure({
   const body = () => {
     if (held && endingOf(held)) {
       return (
-        <ClosureOutcome
-          request={held}
-          academyId={academyId}
-          accessToken={accessToken}
-          from={from}
-          onFailure={alert.showError}
-          goBack={goBack}
-        />
+        <ClosureOutcome request={held} academyId={academyId} from={from} onFailure={alert.showError} goBack={goBack} />
       );
     }
     if (held) {

@@ -1,7 +1,7 @@
-import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
+import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -21,7 +21,6 @@ type CancelClosureProps = {
 
 /** The owner thinks better of it. */
 export function CancelClosure({ closureId, academyId, accessToken, onFailure, onCancelled }: CancelClosureProps) {
-  const refreshWorkspace = useWorkspaceRefresh();
   const { fields, values, save, isSaving } = useEditor(
     { reason: '', password: '' },
     {
@@ -31,7 +30,7 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
           academyClosureApi.cancel(academyId, body, accessToken).then(() => true),
           async () => (await academyClosureApi.getRequest(academyId, closureId, accessToken)).status === 'cancelled',
         );
-        await refreshWorkspace(academyId, accessToken);
+        await openAcademy(academyId);
         await onCancelled();
       },
       failure: 'Unable to cancel academy closure.',

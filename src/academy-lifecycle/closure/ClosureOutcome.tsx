@@ -2,11 +2,12 @@ import { View } from 'react-native';
 
 import { ApiError } from '@/core/api/client';
 import { type ClosureRequest } from '@/core/api/records/academyClosure';
-import { staffApi } from '@/core/api/staffApi';
+import { type AcademyMembership } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { type Route } from '@/core/navigation/routes';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
-import { useAuth } from '@/core/session/AuthProvider';
+import { isActive } from '@/core/session/buildSession';
+import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -19,15 +20,13 @@ import { endingOf, formatDay, formatMoment, statusTextsOf } from './closureTexts
 type ClosureOutcomeProps = {
   request: ClosureRequest;
   academyId: string;
-  accessToken: string;
   from: Route | undefined;
   onFailure: (reason: string) => void;
   goBack: () => void;
 };
 
 /** What has become of a closure. */
-export function ClosureOutcome({ request, academyId, accessToken, from, onFailure, goBack }: ClosureOutcomeProps) {
-  const { setActiveAcademy } = useAuth();
+export function ClosureOutcome({ request, academyId, from, onFailure, goBack }: ClosureOutcomeProps) {
   const changeSession = useSessionChange();
   const { status, academy_name, outcome_reason, outcome_at } = request;
   const { icon, color, label } = statusTextsOf(request);
@@ -37,15 +36,11 @@ export function ClosureOutcome({ request, academyId, accessToken, from, onFailur
   const renewal = useAction(
     () =>
       changeSession(async () => {
-        const memberships = await staffApi.listMyAcademies(accessToken);
-        const ownership = memberships.find(
-          ({ academy_id, staff_role, staff_status }) =>
-            academy_id === academyId && staff_role === 'academy_owner' && staff_status === 'active',
-        );
-        if (!ownership) {
+        const isOwner = (membership: AcademyMembership) =>
+          membership.staff_role === 'academy_owner' && isActive(membership);
+        if (!(await openAcademy(academyId, { isFit: isOwner }))) {
           throw new ApiError('Only the current academy owner can create another closure request.', 403);
         }
-        await setActiveAcademy(ownership, accessToken);
         return { pathname: '/academy-closure', params: { academyId, from } };
       }),
     {

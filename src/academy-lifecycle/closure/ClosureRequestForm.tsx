@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 
 import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
-import { useWorkspaceRefresh } from '@/academy-lifecycle/shared/useWorkspaceRefresh';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
 import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
+import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -37,7 +37,6 @@ export function ClosureRequestForm({
   onFailure,
   onRequested,
 }: ClosureRequestFormProps) {
-  const refreshWorkspace = useWorkspaceRefresh();
   const [today] = useState(() => new Date());
   const { fields, values, subscribe, change, save, isSaving } = useEditor(newClosureForm(), {
     save: async (form) => {
@@ -47,7 +46,7 @@ export function ClosureRequestForm({
         return open?.reason === wish.reason ? open : undefined;
       });
       onRequested(request);
-      await refreshWorkspace(academyId, accessToken);
+      await openAcademy(academyId);
     },
     failure: 'Unable to start academy closure.',
     onFailure,

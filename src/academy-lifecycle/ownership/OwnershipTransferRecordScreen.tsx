@@ -50,7 +50,7 @@ export function OwnershipTransferRecordScreen() {
       {transfer && error !== undefined && (
         <FailureCard title="Could not refresh this record" reason={error} onRetry={reload} />
       )}
-      {transfer && accessToken && <TransferRecord key={transfer.id} transfer={transfer} accessToken={accessToken} />}
+      {transfer && <TransferRecord key={transfer.id} transfer={transfer} />}
     </AppScreen>
   );
 }

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { ApiError } from '@/core/api/client';
 import { phoneErrorText } from '@/core/api/errorText';
 import { type OwnershipTransfer } from '@/core/api/records/ownershipTransfer';
-import { staffApi } from '@/core/api/staffApi';
 import { useAction } from '@/core/data/useAction';
 import { joinTexts } from '@/core/format';
 import { openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
-import { useAuth } from '@/core/session/AuthProvider';
+import { isActive } from '@/core/session/buildSession';
+import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
@@ -24,7 +24,7 @@ import { spacing } from '@/ui/theme/theme';
 
 import { badgeOf, formatMoment, recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
 
-export function TransferRecord({ transfer, accessToken }: { transfer: OwnershipTransfer; accessToken: string }) {
+export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
   const { icon, color, title, body } = recordTextsOf(transfer);
   const badge = badgeOf(transfer.display_status);
   const { completed_at, cancelled_at, display_status } = transfer;
@@ -66,15 +66,14 @@ export function TransferRecord({ transfer, accessToken }: { transfer: OwnershipT
           <Text look="cardText">{transfer.reason}</Text>
         </SectionCard>
       ) : null}
-      <NextStep transfer={transfer} accessToken={accessToken} />
+      <NextStep transfer={transfer} />
     </>
   );
 }
 
 /** Leads on to what the backend recommends. */
-function NextStep({ transfer, accessToken }: { transfer: OwnershipTransfer; accessToken: string }) {
+function NextStep({ transfer }: { transfer: OwnershipTransfer }) {
   const router = useRouter();
-  const { setActiveAcademy } = useAuth();
   const changeSession = useSessionChange();
   const recommendation = recommendationOf(transfer);
   const { recommended_action, recommended_academy_id: academyId } = transfer;
@@ -82,17 +81,13 @@ function NextStep({ transfer, accessToken }: { transfer: OwnershipTransfer; acce
   const { run, isRunning, error } = useAction(
     () =>
       changeSession(async () => {
-        const memberships = await staffApi.listMyAcademies(accessToken);
-        const membership = memberships.find(
-          ({ academy_id, staff_status }) => academy_id === academyId && staff_status === 'active',
-        );
+        const membership = academyId && (await openAcademy(academyId, { isFit: isActive }));
         if (!membership) {
           throw new ApiError(
             'That academy workspace is no longer available. Sign in again to refresh your access.',
             404,
           );
         }
-        await setActiveAcademy(membership, accessToken);
         return membership.onboarding_status === 'approved' ? '/(coach)/home' : '/academy-under-review';
       }),
     { explain: phoneErrorText, failure: 'The academy workspace could not be opened.' },

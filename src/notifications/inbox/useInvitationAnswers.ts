@@ -40,7 +40,7 @@ export function useInvitationAnswers(
     const failure = 'Invite accepted, but the academy could not be opened.';
     const fail = (reason: string) => isWanted() && showError(reason);
     try {
-      if (await openAcademy(academyId, isWanted)) show('Staff invite accepted. Academy access is active.');
+      if (await openAcademy(academyId, { isWanted })) show('Staff invite accepted. Academy access is active.');
       else fail(failure);
     } catch (reason) {
       fail(errorText(reason, failure));

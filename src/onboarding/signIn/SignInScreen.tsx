@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { staffApi } from '@/core/api/staffApi';
 import { APP_VARIANT, IS_PARTNER_APP } from '@/core/config';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
@@ -10,6 +9,7 @@ import { openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
+import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
 import { SupportLink } from '@/ui/button/SupportLink';
 import { TextLink } from '@/ui/button/TextLink';
@@ -25,7 +25,7 @@ import { routeAfterSignIn } from './routeAfterSignIn';
 
 export function SignInScreen() {
   const router = useRouter();
-  const { signIn, setActiveAcademy } = useAuth();
+  const { signIn } = useAuth();
   const changeSession = useSessionChange();
   const interrupted = useRouteParams('/sign-in');
   const { fields, values } = useFields({ identifier: '', password: '' });
@@ -42,7 +42,7 @@ export function SignInScreen() {
       const { identifier, password } = values();
       const { email, phone } = parseEmailOrIndianMobile(identifier).payload!;
       const session = await signIn(email ?? phone, password);
-      const means = { edition: APP_VARIANT, listMyAcademies: staffApi.listMyAcademies, setActiveAcademy };
+      const means = { edition: APP_VARIANT, openAcademy };
       return routeAfterSignIn(session, interrupted, means);
     });
   const entry = useAction(enter, {

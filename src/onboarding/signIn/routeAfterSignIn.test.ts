@@ -58,8 +58,11 @@ test('a sign-in leads on to what it interrupted, else to where the login begins'
     const active: string[] = [];
     const route = await routeAfterSignIn(session, readParams('/sign-in', params), {
       edition: session === player ? 'player' : 'partner',
-      listMyAcademies: async () => memberships,
-      setActiveAcademy: async ({ academy_id }) => void active.push(academy_id),
+      openAcademy: async (id, { isFit = () => true } = {}) => {
+        const found = memberships.find((membership) => membership.academy_id === id && isFit(membership));
+        if (found) active.push(id);
+        return found;
+      },
     });
     assert.deepEqual([route, active[0]], [expected, madeActive], JSON.stringify(params));
   }

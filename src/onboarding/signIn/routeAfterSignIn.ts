@@ -1,20 +1,17 @@
-import { type AcademyMembership } from '@/core/api/records/staff';
 import { type AppVariant } from '@/core/buildConfig';
 import { type Route, type RouteParams } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
+import { isActive } from '@/core/session/buildSession';
+import { type openAcademy as openAcademyOfLogin } from '@/core/session/openAcademy';
 import { hasActiveAcademyMembership } from '@/core/session/roles';
 
-type Means = {
-  edition: AppVariant;
-  listMyAcademies: (accessToken: string) => Promise<AcademyMembership[]>;
-  setActiveAcademy: (membership: AcademyMembership, accessToken: string) => Promise<void>;
-};
+type Means = { edition: AppVariant; openAcademy: typeof openAcademyOfLogin };
 
 /** Goes on with the flow that stopped for the login, or begins where the role says. */
 export async function routeAfterSignIn(
   session: AuthSession,
   { returnTo, inviteToken: token, transferId, preferredAcademyId }: RouteParams<'/sign-in'>,
-  { edition, listMyAcademies, setActiveAcademy }: Means,
+  { edition, openAcademy }: Means,
 ): Promise<Route> {
   if (edition === 'player') {
     const isClaim = returnTo === 'adult-account-claim' && token;
@@ -25,13 +22,8 @@ export async function routeAfterSignIn(
     return { pathname: '/ownership-transfer', params: transferId ? { transferId } : { token } };
   }
   if (preferredAcademyId) {
-    const preferred = (await listMyAcademies(session.accessToken)).find(
-      ({ academy_id, staff_status }) => academy_id === preferredAcademyId && staff_status === 'active',
-    );
-    if (preferred) {
-      await setActiveAcademy(preferred, session.accessToken);
-      return academyRoute(preferred.onboarding_status === 'approved');
-    }
+    const preferred = await openAcademy(preferredAcademyId, { isFit: isActive });
+    if (preferred) return academyRoute(preferred.onboarding_status === 'approved');
   }
   if (returnTo === 'staff-activate' && token) return { pathname: '/staff-activate', params: { token } };
   if (session.academyId) {
