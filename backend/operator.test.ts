@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { type AcademyChanges } from '@/core/api/records/academy';
 import { type ImageUpload } from '@/core/api/records/upload';
 
-import { changeBackgroundImage } from './domain/academyApplications';
+import { keepBackgroundImage, updateAcademy } from './domain/academyApplications';
 import { academyId } from './seed/academies';
 import { recordOf } from './state';
 import { testBackend } from './testing/testBackend';
@@ -31,7 +32,12 @@ test('what an approved academy changes shows once it is approved, and only the p
   const monsoon = recordOf(state.academies, academyId('monsoon'));
   const before = monsoon.background_image_url;
   const isServed = async (address: string) => (await fetch(addresses.api + address)).ok;
-  const change = () => changeBackgroundImage(state, monsoon, photo).background_image_url!;
+  const upload = () => keepBackgroundImage(state, monsoon, photo).background_image_url;
+  const change = () => {
+    const background_image_url = upload();
+    updateAcademy(state, monsoon, { background_image_url, submit_for_review: true } as AcademyChanges);
+    return background_image_url;
+  };
 
   const rejected = change();
   operator.reject('monsoon', 'Too dark.');
@@ -39,6 +45,7 @@ test('what an approved academy changes shows once it is approved, and only the p
 
   const replaced = change();
   const approved = change();
+  upload();
   operator.approve('monsoon');
   assert.equal(monsoon.background_image_url, approved);
   change();

@@ -9,7 +9,7 @@ export function haveWords(texts: (string | null | undefined)[], search: string) 
     .every((word) => text.includes(word));
 }
 
-const plain = (text: string) =>
+export const plain = (text: string) =>
   text
     .trim()
     .toLowerCase()

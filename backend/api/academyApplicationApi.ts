@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { type academyApi as client } from '@/core/api/academyApi';
 import {
-  changeBackgroundImage,
+  keepBackgroundImage,
   changeLicenseDocument,
   createAcademy,
   locate,
@@ -92,7 +92,7 @@ export const academyApplicationApi = {
   uploadBackgroundImage: editor(
     'POST /academies/:academyId/background-image',
     { body: imageUpload },
-    ({ state, academy, body }) => changeBackgroundImage(state, academy, body),
+    ({ state, academy, body }) => keepBackgroundImage(state, academy, body),
   ),
   uploadLicenseDocument: editor(
     'POST /academies/:academyId/license-document',

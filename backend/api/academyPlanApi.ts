@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { type academyApi as client } from '@/core/api/academyApi';
 import { approvedAcademy } from '@backend/domain/academies';
+import { isOpenToPlayers } from '@backend/domain/academyStatus';
 import { createPlan, deletePlan, manageablePlans, updatePlan } from '@backend/domain/planManagement';
 import { publishedPlans } from '@backend/domain/plans';
 import { type Answers, anyone, staffWith } from '@backend/http/operation';
@@ -23,9 +24,11 @@ const entitlements = {
 const manager = staffWith('academy_admin');
 
 export const academyPlanApi = {
-  listPlans: anyone('GET /academies/:academyId/plans', {}, ({ state, params }) =>
-    publishedPlans(state, approvedAcademy(state, params.academyId).id),
-  ),
+  listPlans: anyone('GET /academies/:academyId/plans', {}, ({ state, params }) => {
+    const academy = approvedAcademy(state, params.academyId);
+    // One that closes sells nothing more.
+    return isOpenToPlayers(academy) ? publishedPlans(state, academy.id) : [];
+  }),
   listManageablePlans: staffWith()('GET /academies/:academyId/plans/manage', {}, ({ state, academy }) =>
     manageablePlans(state, academy.id),
   ),

@@ -26,14 +26,18 @@ test('the home names the nearest academies of a sport, or the best rated ones', 
   assert.deepEqual(await names('sport_type=table_tennis'), ['Night']);
 });
 
-test('a search finds what has all of its words, wherever they stand', async (t) => {
+test('a search finds tournaments with all of its words, and academies with any, the best first', async (t) => {
   const { ask } = await testBackend(t);
   const names = async (list: 'academies' | 'tournaments', q: string) =>
     (await ask<{ name: string }[]>(`GET /${list}?q=${encodeURIComponent(q)}`)).data.map(({ name }) => name);
   assert.deepEqual(await names('tournaments', 'cup  NIGHT five-a-side'), ['Baner Night Cup']);
   assert.deepEqual(await names('tournaments', 'u12 badminton'), ['Small Shuttles']);
   assert.deepEqual(await names('tournaments', 'cup volleyball'), []);
-  assert.deepEqual(await names('academies', 'pune monsoon'), ['Monsoon Football Academy']);
+  assert.deepEqual((await names('academies', 'Pune monsoon')).slice(0, 2), [
+    'Monsoon Football Academy',
+    'Deccan All-Sport Academy for Football, Cricket and Athletics',
+  ]);
+  assert.deepEqual(await names('academies', 'curling nowhere'), []);
 });
 
 test("a sport's batches are found however it is spelt, and the page names the sports of all", async (t) => {

@@ -1,10 +1,11 @@
 import { type Academy, type Branch, type PublicBranch } from '@/core/api/records/academy';
+import { getMatchScore } from '@/core/domain/matchScore';
 import { positionOf } from '@/core/domain/positionOf';
 import { sportsMatch } from '@/core/domain/sports';
 import { type AcademyRecord } from '@backend/records/academies';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
-import { contains, haveWords } from '@backend/texts';
+import { contains, plain } from '@backend/texts';
 
 import { isOpenToPlayers } from './academyStatus';
 import { ratingsOf } from './ratings';
@@ -49,12 +50,24 @@ type Search = { sport_type?: string; city?: string; q?: string };
 const openAcademies = (state: State) =>
   state.academies.filter(isOpenToPlayers).map((academy) => publicAcademy(state, academy));
 
-/** By sport, by city, and by words in their name, sports, description or place. */
-export const searchAcademies = (state: State, { sport_type = '', city = '', q = '' }: Search) =>
-  openAcademies(state).filter(({ name, sport_type: sports, description, primary_branch: place }) => {
-    const texts = [name, sports, description, place?.name, place?.city, place?.state, place?.postal_code];
-    return contains(sports, sport_type) && contains(place?.city, city) && haveWords(texts, q);
-  });
+/** By sport, by city, and by words in their name, sports, description or place: what fits best comes first. */
+export function searchAcademies(state: State, { sport_type = '', city = '', q = '' }: Search) {
+  const found = openAcademies(state).filter(
+    ({ sport_type: sports, primary_branch: place }) => contains(sports, sport_type) && contains(place?.city, city),
+  );
+  const query = plain(q);
+  if (!query) return found;
+  return found
+    .map((academy) => ({ academy, score: scoreOf(academy, query) }))
+    .filter(({ score }) => score > 0)
+    .toSorted((one, other) => other.score - one.score)
+    .map(({ academy }) => academy);
+}
+
+function scoreOf({ name, sport_type, description, primary_branch: place }: Academy, query: string) {
+  const texts = [name, sport_type, description, place?.name, place?.city, place?.state, place?.postal_code];
+  return getMatchScore(plain(texts.join(' ')), plain(name), query);
+}
 
 type HomeSearch = { sport_type?: string; latitude?: number; longitude?: number; limit: number };
 

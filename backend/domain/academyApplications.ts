@@ -14,7 +14,7 @@ import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { discardFile, keepFile } from './files';
+import { discardFile, isKept, keepFile } from './files';
 import { tellStaff } from './notifications';
 import { memberWith } from './rights';
 
@@ -190,14 +190,27 @@ export function updateAcademy(
     academy.onboarding_status = 'pending_review';
     academy.review_submission_version += 1;
   }
+  // It lacks its place by now, and nobody can review that.
+  if (!submit_for_review && academy.onboarding_status === 'pending_review') academy.onboarding_status = 'draft';
+  const { background_image_url: background } = details;
+  if (
+    background &&
+    background !== manageableAcademy(state, academy).background_image_url &&
+    !isKept(state, background)
+  ) {
+    throw new Refusal(422, 'This picture was never uploaded.');
+  }
   return change(state, academy, {
     ...details,
     ...(primary_branch && { branches: [branchOf(state, primary_branch, main), ...others] }),
   });
 }
 
-export const changeBackgroundImage = (state: State, academy: AcademyRecord, image: ImageUpload) =>
-  change(state, academy, { background_image_url: keepFile(state, image) });
+/** It belongs to the academy once it is saved with the rest. */
+export const keepBackgroundImage = (state: State, academy: AcademyRecord, image: ImageUpload) => ({
+  ...manageableAcademy(state, academy),
+  background_image_url: keepFile(state, image),
+});
 
 /** Only those who may change the profile get to see the document. */
 export function changeLicenseDocument(state: State, academy: AcademyRecord, document: DocumentUpload) {

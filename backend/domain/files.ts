@@ -21,6 +21,8 @@ export function keepFile(state: State, sent: Sent, admits?: StoredFile['admits']
   return `/api/v1/media/${id}${endings[sent.content_type] ?? ''}`;
 }
 
+export const isKept = (state: State, address: string) => state.files.some(({ id }) => address.includes(id));
+
 /** Nobody gets to see a file that was deleted or replaced. */
 export function discardFile(state: State, address: string | null | undefined) {
   state.files = state.files.filter(({ id }) => !address?.includes(id));

@@ -7,14 +7,16 @@ import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 test('an application is withdrawn, although nobody said that it was, and opens when it is approved', async (t) => {
-  const { signIn, operator, state, loseAnswer } = await testApp(t);
+  const { signIn, operator, loseAnswer } = await testApp(t);
   const { press, sees, pullToRefresh, page } = await signIn('ownerUnderReview');
   await sees('Application Under Review');
   loseAnswer('POST */withdraw');
   await press('Withdraw application');
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click();
   await sees('Academy Draft Saved');
-  recordOf(state.academies, academyId('risingPalm')).onboarding_status = 'pending_review';
+  await press('Continue application');
+  await press('SUBMIT FOR REVIEW');
+  await sees('Application Under Review');
   operator.approve('Rising Palm');
   await pullToRefresh();
   await page.waitForURL('/home');

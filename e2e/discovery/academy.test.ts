@@ -91,7 +91,8 @@ test('an academy that is slow, out of reach or unknown says so', async (t) => {
   const { open, fail, hang, tolerate } = await testApp(t);
   const answer = hang('GET /academies/*/plans');
   const visitor = await open('player', `/academy/${monsoon}`);
-  await visitor.sees('Academy details are loading from Kevrando.');
+  await visitor.sees('ACADEMY');
+  assert.equal(await visitor.page.getByText('No active plans').count(), 0);
   answer();
   await visitor.sees('3 active plans');
   const recover = fail('GET /academies/*/ratings', 503, 'The server rests.');

@@ -245,10 +245,13 @@ test('the profile of an approved academy changes once it has been reviewed', asy
 
   await owner.page.getByRole('link', { name: 'Cancel editing academy profile' }).click();
   await owner.press('Continue editing');
+  // A colleague has found better words meanwhile.
+  monsoon.description = 'Football, whatever the weather.';
   await owner.press('SAVE CHANGES');
   await owner.page.waitForURL('/home');
-  const { name, background_image_url, branches } = monsoon.pending_profile_revision ?? {};
+  const { name, background_image_url, branches, description } = monsoon.pending_profile_revision ?? {};
   assert.deepEqual([name, background_image_url], ['Monsoon Football School', null]);
+  assert.match(description!, /^Football, whatever the weather\./);
   assert.deepEqual([branches?.[0]?.address_line_1, monsoon.name], ['15 Sus Road, Baner', 'Monsoon Football Academy']);
 
   await owner.goTo('/register?mode=edit&step=1');

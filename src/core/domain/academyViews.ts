@@ -3,6 +3,7 @@ import { type Plan } from '@/core/api/records/plan';
 import { resolveMediaUrl } from '@/core/config';
 import { formatMoney } from '@/core/format';
 
+import { parseAcademyDescription } from './academyDescription';
 import { sportLabel } from './sports';
 
 /** An academy as players read it. */
@@ -18,6 +19,7 @@ export type AcademyView = {
   rating: string;
   live: boolean;
   imageUrl?: string;
+  /** The academy's own words, if it has any. */
   description: string;
   highlights: string[];
 };
@@ -43,7 +45,7 @@ export const academyFromApi = (academy: Academy): AcademyView => ({
   rating: ratingText(academy),
   live: academy.onboarding_status === 'approved',
   imageUrl: resolveMediaUrl(academy.background_image_url),
-  description: descriptionOf(academy),
+  description: parseAcademyDescription(academy.description, '').description,
   highlights,
 });
 
@@ -56,7 +58,7 @@ const academyPlaceholder = (id: string): AcademyView => ({
   distance: NEARBY,
   rating: NO_RATING,
   live: false,
-  description: 'Academy details are loading from Kevrando.',
+  description: '',
   highlights,
 });
 
@@ -69,15 +71,6 @@ export const academyPictureUrl = ({ background_image_url, profile_image_url }: A
 
 const ratingText = ({ average_rating, review_count }: Academy) =>
   average_rating === null || review_count <= 0 ? NO_RATING : `${average_rating.toFixed(1)} (${review_count})`;
-
-function descriptionOf({ description, name, sport_type }: Academy) {
-  const lines = (description ?? '')
-    .split(/\r?\n/)
-    .map((line) => line.trim())
-    // The sports have a place of their own.
-    .filter((line) => line && !line.toLowerCase().startsWith('sports offered:'));
-  return lines.join('\n') || `${name} offers ${sportLabel(sport_type).toLowerCase()} training through Kevrando.`;
-}
 
 /** A plan as players read it. */
 export type PlanView = ReturnType<typeof planFromApi>;

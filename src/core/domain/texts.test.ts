@@ -59,16 +59,9 @@ for (const [subject, [makes, results]] of Object.entries(tables)) {
   });
 }
 
-test('an academy without words of its own gets a sentence', () => {
-  const academy = { name: 'Ace', sport_type: 'tennis', average_rating: 4, review_count: 3 } as Academy;
-  const lines = ' Sports offered: Tennis. \n\n';
-  const view = academyFromApi({ ...academy, description: lines });
-  assert.equal(view.description, 'Ace offers tennis training through Kevrando.');
+test('an academy says where it is, and how it was rated', () => {
+  const view = academyFromApi({ name: 'Ace', sport_type: 'tennis', average_rating: 4, review_count: 3 } as Academy);
   assert.deepEqual([view.city, view.rating], ['Location unavailable', '4.0 (3)']);
-  assert.equal(
-    academyFromApi({ ...academy, description: `${lines} Two courts.\nOpen late.` }).description,
-    'Two courts.\nOpen late.',
-  );
 });
 
 const ago = (minutes: number) => formatAnnouncementTime(new Date(Date.now() - minutes * 60_000).toISOString());

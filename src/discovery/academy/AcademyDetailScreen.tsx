@@ -94,36 +94,44 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
           {academy.error !== undefined && (
             <FailureCard title="Could not load academy" reason={academy.error} onRetry={academy.reload} />
           )}
-          <PieceBoundary piece="section">
-            <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
-          </PieceBoundary>
-          <PieceBoundary piece="section">
-            <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
-          </PieceBoundary>
-          <SportChoice sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
-          <PieceBoundary piece="section">
-            <BatchesPreview
-              key={academy.reloads}
-              sport={sport}
-              {...academy.batches}
-              onOpen={({ id: batchId, sport_type }) =>
-                open({
-                  pathname: '/academy/[id]/batch/[batchId]',
-                  params: { id, batchId, sport: sport ?? sport_type ?? '', from },
-                })
-              }
-              onViewAll={() => open({ pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '', from } })}
-            />
-          </PieceBoundary>
+          {academy.hasLoaded && (
+            <>
+              <PieceBoundary piece="section">
+                <AboutCard academy={view} sports={academy.sports.join(', ')} planCount={academy.planCount} />
+              </PieceBoundary>
+              <PieceBoundary piece="section">
+                <ReviewsPreview ratings={academy.ratings} onViewAll={openReviews} />
+              </PieceBoundary>
+              <SportChoice sports={academy.sports} selectedSport={sport ?? ''} onSelect={academy.chooseSport} />
+              <PieceBoundary piece="section">
+                <BatchesPreview
+                  key={academy.reloads}
+                  sport={sport}
+                  {...academy.batches}
+                  onOpen={({ id: batchId, sport_type }) =>
+                    open({
+                      pathname: '/academy/[id]/batch/[batchId]',
+                      params: { id, batchId, sport: sport ?? sport_type ?? '', from },
+                    })
+                  }
+                  onViewAll={() =>
+                    open({ pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '', from } })
+                  }
+                />
+              </PieceBoundary>
+            </>
+          )}
         </View>
-        <HeadingText>Training Plans</HeadingText>
         {academy.hasLoaded && (
-          <PlanSection
-            plans={academy.plansOfSport}
-            hasPlans={academy.planCount > 0}
-            selectedId={selectedPlan?.id}
-            onSelect={academy.choosePlan}
-          />
+          <>
+            <HeadingText>Training Plans</HeadingText>
+            <PlanSection
+              plans={academy.plansOfSport}
+              hasPlans={academy.planCount > 0}
+              selectedId={selectedPlan?.id}
+              onSelect={academy.choosePlan}
+            />
+          </>
         )}
       </AppScreen>
 

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type AcademyView, type PlanView } from '@/core/domain/academyViews';
+import { type Academy } from '@/core/api/records/academy';
+import { academyFromApi, type AcademyView, type PlanView } from '@/core/domain/academyViews';
 import { uniqueSports } from '@/core/domain/sports';
 
 import { getAcademyVenueLabel, getPublicAcademyDescription, planHasSport, selectSport } from './academyProfile';
@@ -20,10 +21,16 @@ test('each sport is offered once, as it is written first', () => {
 });
 
 test('an academy is described by its own words, or by a sentence', () => {
-  const about = (description: string) => getPublicAcademyDescription({ ...academy, description }, 'Football, Cricket');
+  const about = (description: string) =>
+    getPublicAcademyDescription(
+      academyFromApi({ name: 'Ace', description, average_rating: null } as Academy),
+      'Football, Cricket',
+    );
   assert.equal(
-    about('Sports offered: Football.\n cricket, Table Tennis \nLicense/registration: 7.\nTwo courts.\n\nOpen late.'),
-    'Two courts.\nOpen late.',
+    about(
+      'Sports offered: Football.\n cricket, Table Tennis \nLicense/registration: 7.\nLicensed coaches.\n\nOpen late.',
+    ),
+    'Licensed coaches.\nOpen late.',
   );
   assert.match(about('License document: a.pdf.'), /^Ace offers football, cricket training with Kevrando/);
 });

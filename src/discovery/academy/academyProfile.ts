@@ -12,9 +12,7 @@ export const selectSport = (offered: string[], chosen?: string) =>
 export function getPublicAcademyDescription({ name, description }: AcademyView, offered: string) {
   const lines = description
     .split('\n')
-    .map((line) => line.trim())
-    .filter((line) => line && !/^(license|registration|sports offered)/i.test(line))
-    .filter((line) => !isSportListLine(line) && line.toLowerCase() !== offered.toLowerCase());
+    .filter((line) => line && !isSportListLine(line) && line.toLowerCase() !== offered.toLowerCase());
   return (
     lines.join('\n') ||
     `${name} offers ${offered.toLowerCase()} training with Kevrando plan booking and session tracking.`

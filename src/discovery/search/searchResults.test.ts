@@ -3,9 +3,10 @@ import { test } from 'node:test';
 
 import { type Academy } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
+import { getMatchScore } from '@/core/domain/matchScore';
 import { titleCase } from '@/core/format';
 
-import { browse, findResults, getMatchScore } from './searchResults';
+import { browse, findResults } from './searchResults';
 
 test('the better a name fits, the higher it stands', () => {
   const score = (name: string, query: string, more = '') => getMatchScore(`${name} ${more}`, name, query);

@@ -1,6 +1,7 @@
 import { type Academy } from '@/core/api/records/academy';
 import { type Tournament } from '@/core/api/records/tournament';
 import { resolveMediaUrl } from '@/core/config';
+import { getMatchScore } from '@/core/domain/matchScore';
 import { titleCase } from '@/core/format';
 import { formatDateRange } from '@/tournaments/shared/tournamentTexts';
 
@@ -17,15 +18,6 @@ export type SearchResult = {
 };
 
 type Found = { academies: Academy[]; tournaments: Tournament[] };
-
-/** Ten for each word of the query that the text holds, and more the better the name itself fits. */
-export function getMatchScore(text: string, name: string | null, query: string) {
-  const words = query.split(/\s+/).filter((word) => word && text.toLowerCase().includes(word));
-  if (words.length === 0) return 0;
-  const plainName = (name ?? '').toLowerCase();
-  const fit = plainName === query ? 50 : plainName.startsWith(query) ? 30 : plainName.includes(query) ? 20 : 0;
-  return words.length * 10 + fit;
-}
 
 function toAcademyResult(academy: Academy, query = ''): SearchResult {
   const { name, sport_type, description, primary_branch: branch } = academy;

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
 import { type AcademyOnboardingStatus, type ManageableAcademy } from '@/core/api/records/academy';
@@ -16,7 +16,7 @@ import { FormFrame } from '@/ui/form/FormFrame';
 import { FormHeading } from '@/ui/form/FormHeading';
 import { LoadCard } from '@/ui/loading/LoadCard';
 
-import { academyFormOf, buildPartnerApplicationSnapshot, toAcademyChanges } from './academyForm';
+import { academyFormOf, buildPartnerApplicationSnapshot, createAcademyMerge, toAcademyChanges } from './academyForm';
 import { AcademyWizard, SAVE_AS_DRAFT } from './AcademyWizard';
 import { PublicVisual } from './PublicVisual';
 import { useBackgroundImage } from './useBackgroundImage';
@@ -91,9 +91,12 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
   const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
 
+  const [merge] = useState(createAcademyMerge);
   const editor = useEditor(academyFormOf(academy), {
     save: async (form, stored) => {
-      await academyApi.update(academy.id, toAcademyChanges(form, stored), accessToken);
+      const newest = academyFormOf(await academyApi.getManageableDetail(academy.id, accessToken));
+      const merged = merge(newest, stored, form);
+      await academyApi.update(academy.id, toAcademyChanges(merged, newest), accessToken);
       if (form.licenseDocument && form.licenseDocument !== stored.licenseDocument) {
         await academyApi.uploadLicenseDocument(academy.id, form.licenseDocument, accessToken);
       }
@@ -120,6 +123,8 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
   const { title, subtitle, button } = application ?? profile;
   const [isLocated] = useField(fields.locationConfirmed);
   const isDraft = Boolean(application) && !isLocated;
+  // What was withdrawn can be sent again as it is.
+  const isReady = hasChanged || (status === 'draft' && isLocated);
   return (
     <AcademyWizard
       mode="edit"
@@ -133,7 +138,7 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
         icon: 'check',
         loading: isSaving,
         loadingLabel: 'SAVING...',
-        disabled: backgroundImage.isUploading || steps.isMoving || !hasChanged,
+        disabled: backgroundImage.isUploading || steps.isMoving || !isReady,
         onPress: save,
       }}
       publicVisual={<PublicVisual image={backgroundImage} isSaving={isSaving} />}

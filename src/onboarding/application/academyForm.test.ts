@@ -96,10 +96,13 @@ test('a profile is changed when a save would send something else', () => {
   assert.ok(!('description' in toNewAcademy(emptyForm)));
 });
 
-test('a license document that never arrived is missing, although the description names it', () => {
-  const described = { ...academy, description: 'License document: scan.jpg.' };
-  assert.equal(academyFormOf(described).licenseDocumentName, '');
-  assert.equal(academyFormOf({ ...described, license_document_url: '/media/2' }).licenseDocumentName, 'scan.jpg');
+test('the description names a license document once it has arrived', () => {
+  const described = academyFormOf({ ...academy, description: 'License document: scan.jpg.' });
+  assert.equal(described.licenseDocumentName, 'scan.jpg');
+  const licenseDocument = { file_name: 'new.jpg', content_type: 'image/jpeg', file_base64: '' };
+  const form = { ...described, licenseDocument, licenseDocumentName: 'new.jpg' };
+  assert.match(toAcademyChanges(form, described).description!, /License document: scan\.jpg\./);
+  assert.doesNotMatch(toNewAcademy(form).description!, /License document/);
 });
 
 test('the first step comes from the address', () => {

@@ -6,6 +6,7 @@ import {
   type SportId,
 } from '@/core/api/records/academy';
 import { type DocumentUpload } from '@/core/api/records/upload';
+import { createMerge } from '@/core/data/mergeDetails';
 import { buildAcademyDescription, parseAcademyDescription } from '@/core/domain/academyDescription';
 import { sports } from '@/core/domain/sports';
 
@@ -54,8 +55,16 @@ export const emptyForm: AcademyForm = {
 export const sportNamesOf = ({ selectedSportIds }: AcademyForm) =>
   selectedSportIds.flatMap((id) => sports.find((sport) => sport.id === id)?.name ?? []);
 
-const descriptionOf = (form: AcademyForm) =>
-  buildAcademyDescription({ ...form, description: form.academyDescription }, sportNamesOf(form));
+/** It names a document that has arrived: one that is still to be uploaded may never do so. */
+const descriptionOf = (form: AcademyForm, stored: AcademyForm) =>
+  buildAcademyDescription(
+    {
+      ...form,
+      description: form.academyDescription,
+      licenseDocumentName: (form.licenseDocument ? stored : form).licenseDocumentName,
+    },
+    sportNamesOf(form),
+  );
 
 const applicationOf = (form: AcademyForm): AcademyApplication => ({
   name: form.academyName.trim(),
@@ -67,7 +76,7 @@ const applicationOf = (form: AcademyForm): AcademyApplication => ({
 });
 
 export function toNewAcademy(form: AcademyForm): NewAcademy {
-  const description = descriptionOf(form);
+  const description = descriptionOf(form, emptyForm);
   const license_issuing_authority = form.licenseAuthority.trim();
   return {
     ...applicationOf(form),
@@ -83,7 +92,7 @@ export function toAcademyChanges(form: AcademyForm, stored: AcademyForm): Academ
   const hasBranch = [form.branchName, form.addressLine, form.city].every((text) => text.trim());
   return {
     ...applicationOf(form),
-    description: descriptionOf(form) ?? null,
+    description: descriptionOf(form, stored) ?? null,
     license_issuing_authority: form.licenseAuthority.trim() || null,
     ...(hasBranch && { primary_branch: toBranchEntry(form) }),
     ...(background !== stored.backgroundImageUrl.trim() && { background_image_url: background || null }),
@@ -102,11 +111,24 @@ export function academyFormOf(academy: ManageableAcademy): AcademyForm {
     selectedSportIds: parsed.sportIds,
     licenseNumber: academy.license_registration_number ?? parsed.licenseNumber,
     licenseAuthority: academy.license_issuing_authority ?? parsed.licenseAuthority,
-    // The description also names a document whose upload failed.
-    licenseDocumentName:
-      academy.license_document_name ?? (academy.license_document_url ? parsed.licenseDocumentName : ''),
+    licenseDocumentName: academy.license_document_name ?? parsed.licenseDocumentName,
     hasAcceptedDeclaration: true,
     backgroundImageUrl: academy.background_image_url ?? '',
+  };
+}
+
+const placeOf = (form: AcademyForm) =>
+  Object.fromEntries(
+    (Object.keys(emptyBranch) as (keyof BranchLocation)[]).map((key) => [key, form[key]]),
+  ) as BranchLocation;
+
+/** Keeps what others have changed meanwhile. An address and its place on the map belong to one of them. */
+export function createAcademyMerge() {
+  const merge = createMerge<AcademyForm & { place: BranchLocation }>();
+  const grouped = (form: AcademyForm) => ({ ...form, place: placeOf(form) });
+  return (newest: AcademyForm, shown: AcademyForm, entered: AcademyForm): AcademyForm => {
+    const { place, ...details } = merge(grouped(newest), grouped(shown), grouped(entered));
+    return { ...details, ...place };
   };
 }
 

@@ -12,6 +12,7 @@ import { submitAcademy } from './submitAcademy';
 
 const cases: [string, Partial<AcademyMembership>, expected?: string, academyId?: string][] = [
   ['whose answer was lost is changed, whatever its name', { academy_name: 'Valley' }, 'stored'],
+  ['that was approved long ago stays', { onboarding_status: 'suspended' }, 'new'],
   ['of somebody else stays', { staff_role: 'coach' }, 'new'],
   ['that the login has had for long stays', {}, undefined, 'stored'],
 ];

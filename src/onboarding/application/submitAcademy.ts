@@ -7,8 +7,8 @@ import { type AcademyForm, emptyForm, toAcademyChanges, toNewAcademy } from './a
 
 /**
  * Creates the academy, and answers the owner's place in it. It may be there already, for the answer to an attempt can
- * be lost, even before the app was started again. Whoever applies had no academy, so any that is found is that one. Only
- * a login that was complete long ago can have another, and keeps it as it is.
+ * be lost, even before the app was started again. Whoever applies had no academy, so any application that is found is that
+ * one. An academy that was ever approved is none, and stays as it is.
  */
 export async function submitAcademy(
   form: AcademyForm,
@@ -17,7 +17,10 @@ export async function submitAcademy(
   if (academyId) return undefined;
   const details = { academy_name: form.academyName.trim(), sport_type: form.selectedSportIds.join(', ') };
   const memberships = await staffApi.listMyAcademies(accessToken);
-  const stored = memberships.find(({ staff_role }) => staff_role === 'academy_owner');
+  const stored = memberships.find(
+    ({ staff_role, onboarding_status: status }) =>
+      staff_role === 'academy_owner' && status !== 'approved' && status !== 'suspended',
+  );
   if (stored) {
     const changes = toAcademyChanges(form, emptyForm);
     const { onboarding_status } = await academyApi.update(stored.academy_id, changes, accessToken);

@@ -6,13 +6,12 @@ import { resolveMediaUrl } from '@/core/config';
 import { useField } from '@/core/data/useFields';
 import { pickImageForUpload } from '@/core/device/imagePicker';
 import { imageUpload } from '@/core/device/pickedImage';
-import { refreshAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 
 import { type AcademyEditing } from './AcademyWizard';
 
-/** The picture behind the academy's name. A new one is uploaded at once, and goes live with the next save. */
-export function useBackgroundImage(academyId: string, accessToken: string, { fields, put, say }: AcademyEditing) {
+/** The picture behind the academy's name. A new one is uploaded at once, and belongs to the academy with the next save. */
+export function useBackgroundImage(academyId: string, accessToken: string, { fields, say }: AcademyEditing) {
   const [isUploading, setIsUploading] = useState(false);
   const [reference, setReference] = useField(fields.backgroundImageUrl);
 
@@ -20,10 +19,7 @@ export function useBackgroundImage(academyId: string, accessToken: string, { fie
     const image = await pickImageForUpload({ aspect: [16, 9], quality: 0.88 });
     if (!image) return;
     const answer = await academyApi.uploadBackgroundImage(academyId, imageUpload(image), accessToken);
-    // Neither the new picture nor none is what players see, until one of them has been saved.
-    put({ backgroundImageUrl: 'replaced' });
     setReference(answer.background_image_url ?? '');
-    await refreshAcademy(academyId);
   };
 
   return {
