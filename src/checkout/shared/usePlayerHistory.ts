@@ -1,9 +1,15 @@
 import { playerApi } from '@/core/api/playerApi';
 import { useLoad } from '@/core/data/useLoad';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 
-/** What the active player has done everywhere. Its data is absent without a player, and when it can't be loaded. */
+/**
+ * What the active player has done everywhere, also since the screen was left. Its data is absent without a player, and
+ * when it can't be loaded.
+ */
 export function usePlayerHistory() {
   const { session } = useAuth();
-  return useLoad(playerApi.getHistory, session?.playerId && [session.playerId, session.accessToken]);
+  return useLoad(playerApi.getHistory, session?.playerId && [session.playerId, session.accessToken], {
+    when: useIsWanted(),
+  });
 }
