@@ -77,9 +77,11 @@ test('a batch tells a player how it stands to the own plan, and a vanished one l
   await player.sees('YOUR ASSIGNED BATCH');
   await player.press('VIEW MY PLAN');
   await player.page.waitForURL('/plan-details**');
+  const { enrollments } = state;
   state.enrollments = [];
   await player.press('Go back');
   await player.seesNo('YOUR ASSIGNED BATCH');
+  state.enrollments = enrollments;
 
   const visitor = await open('partner', batch);
   await visitor.sees('ACADEMY ASSIGNMENT REQUIRED');
