@@ -90,7 +90,8 @@ export default {
     'unicorn/consistent-function-scoping': 'off',
     // It asks for one of the methods above.
     'unicorn/no-array-sort': 'off',
-    eqeqeq: ['error', 'always', { null: 'ignore' }],
+    // A field of a record that may be null may also be missing.
+    eqeqeq: ['error', 'always', { null: 'never' }],
     'no-console': 'error',
     'react/react-in-jsx-scope': 'off',
     'react/exhaustive-deps': 'error',
@@ -144,7 +145,10 @@ export default {
       rules: { 'no-restricted-properties': ['error', ...youngMethods] },
     },
     { files: ['src/**/*.test.*'], rules: { 'no-restricted-properties': 'off' } },
-    { files: ['backend/**', 'e2e/**'], rules: { 'no-console': 'off', ...imports([], []) } },
+    {
+      files: ['backend/**', 'e2e/**'],
+      rules: { 'no-console': 'off', eqeqeq: ['error', 'always', { null: 'ignore' }], ...imports([], []) },
+    },
     { files: ['scripts/**'], rules: { 'no-console': 'off' } },
   ],
 };

@@ -47,7 +47,7 @@ export function AcademyClosure({
     const read = wanted ? academyClosureApi.getRequest(id, wanted, token) : academyClosureApi.getCurrent(id, token);
     const found: ClosureRequest | null = (await ifFound(read)) ?? null;
     // It was begun, called off or decided elsewhere, and the session doesn't know yet.
-    const isOpen = found !== null && !endingOf(found);
+    const isOpen = found != null && !endingOf(found);
     if (isOwner && (isOpen || !found) && isOpen !== isClosing) await openAcademy(id);
     return found;
   };
@@ -84,7 +84,7 @@ export function AcademyClosure({
         />
       );
     }
-    if (preview.data && held === null && !isClosing) {
+    if (preview.data && held !== undefined && !isClosing) {
       return (
         <ClosureRequestForm
           preview={preview.data}

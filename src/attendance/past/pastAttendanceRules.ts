@@ -22,7 +22,7 @@ export const typedTime = (time = '') => /^\d{1,2}:\d{2}/.exec(time)?.[0].padStar
 
 export const isPresent = ({ attendance_status }: PastRow) => attendance_status === 'present';
 
-const isLocked = ({ can_change, pending_correction_id }: PastRow) => !can_change || pending_correction_id !== null;
+const isLocked = ({ can_change, pending_correction_id }: PastRow) => !can_change || pending_correction_id != null;
 
 export function togglePlayer(changes: Changes, row: PastRow): Changes {
   if (isLocked(row)) return changes;
@@ -56,7 +56,7 @@ export function lookOf(row: PastRow, action: PastAttendanceAction | undefined): 
     : { status: ineligibility_reason || 'Not marked', tone: 'muted', isTicked: false };
   if (isLocked(row)) {
     const locked = { label: `${name}. Attendance cannot be changed`, icon: 'lock-outline', isDisabled: true } as const;
-    const pending = pending_correction_id !== null && ({ status: 'Player correction pending', tone: 'muted' } as const);
+    const pending = pending_correction_id != null && ({ status: 'Player correction pending', tone: 'muted' } as const);
     return { ...stored, ...pending, ...locked };
   }
   if (action === 'remove_present') {

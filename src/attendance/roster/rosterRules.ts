@@ -14,7 +14,7 @@ export type RosterRow = AttendanceRosterItem & { id: string };
 /** It knows of the whole session how many are marked in it, whatever is searched for. */
 export type RosterPage = Page<RosterRow> & { presentCount: number };
 
-export const isMarked = ({ attendance_record_id }: RosterRow) => attendance_record_id !== null;
+export const isMarked = ({ attendance_record_id }: RosterRow) => attendance_record_id != null;
 
 const everySport = ['', 'sport', sportKey(ANY_SPORT)];
 

@@ -102,7 +102,7 @@ async function execute(result: Result, path: string, options: RequestOptions) {
     throw new ApiError(message, status, code, details);
   }
   if (result === 'data' && status === 204) return undefined;
-  if (typeof body !== 'object' || body === null || !('data' in body)) {
+  if (typeof body !== 'object' || body == null || !('data' in body)) {
     throw new ApiError('Unexpected API response.', status);
   }
   return result === 'data' ? body.data : body;

@@ -15,7 +15,7 @@ export async function unlessDone<Answer, Found = Answer>(
     return await request;
   } catch (failure) {
     const found = await within(PATIENCE, find(failure)).catch(() => undefined);
-    if (found === undefined || found === null) throw failure;
+    if (found == null) throw failure;
     return found;
   }
 }

@@ -106,7 +106,7 @@ async function openInbox() {
     const next_cursor = messages[start + 2]?.id ?? null;
     const unread = messages.filter(({ isRead }) => !isRead).length;
     await new Promise<void>((answer) => answers.push(answer));
-    return { data, next_cursor, has_more: next_cursor !== null, unread };
+    return { data, next_cursor, has_more: next_cursor != null, unread };
   };
   const screen = await renderHook(() => usePagedList(loadPage, []), undefined);
   const shown = () => {

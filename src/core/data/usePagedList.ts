@@ -99,6 +99,7 @@ export function usePagedList<Args extends readonly unknown[], Answer extends Pag
 function requestAfter(pages: Page<unknown>[], { page }: PageRequest): PageRequest | undefined {
   const last = pages.at(-1)!;
   const hasMore = last.has_more ?? (last.data.length > 0 && missing(pages) > 0);
+  // oxlint-disable-next-line eqeqeq -- Numbered pages have no cursor, and go on without.
   if (!hasMore || last.next_cursor === null) return undefined;
   return { page: page + 1, cursor: last.next_cursor };
 }

@@ -70,7 +70,7 @@ export const academyPictureUrl = ({ background_image_url, profile_image_url }: A
   resolveMediaUrl(background_image_url || profile_image_url);
 
 const ratingText = ({ average_rating, review_count }: Academy) =>
-  average_rating === null || review_count <= 0 ? NO_RATING : `${average_rating.toFixed(1)} (${review_count})`;
+  average_rating == null || review_count <= 0 ? NO_RATING : `${average_rating.toFixed(1)} (${review_count})`;
 
 /** A plan as players read it. */
 export type PlanView = ReturnType<typeof planFromApi>;

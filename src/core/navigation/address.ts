@@ -5,7 +5,7 @@ const isRoute = (value: object): value is Exclude<Route, string> =>
   'pathname' in value && Object.hasOwn(routeParameters, value.pathname as string);
 
 function textOf(value: unknown) {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return String(value);
+  if (typeof value !== 'object' || value == null || Array.isArray(value)) return String(value);
   return isRoute(value) ? addressOf(value) : JSON.stringify(value);
 }
 
@@ -15,7 +15,7 @@ export function addressOf(route: Route): Address {
   let path: string = route.pathname;
   const query: string[] = [];
   for (const [name, value] of Object.entries<unknown>(route.params ?? {})) {
-    if (value === null || value === undefined) continue;
+    if (value == null) continue;
     const encoded = encodeURIComponent(textOf(value));
     if (path.includes(`[${name}]`)) path = path.replace(`[${name}]`, encoded);
     else query.push(`${name}=${encoded}`);

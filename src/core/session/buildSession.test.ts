@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { type AuthTokens, type PrimaryRole } from '@/core/api/records/account';
 import { type AcademyMembership } from '@/core/api/records/staff';
 
-import { buildSession } from './buildSession';
+import { buildSession, tokenFields } from './buildSession';
 import { sessionOf } from './testing/sessions';
 
 const tokensOf = (primary_role: PrimaryRole) => ({ primary_role, access_token: 'access' }) as AuthTokens;
@@ -34,4 +34,15 @@ test('without a list of players one gets in, without a list of academies one doe
   };
   assert.equal((await buildSession(tokensOf('guardian'), sources)).playerId, undefined);
   await assert.rejects(buildSession(tokensOf('coach'), sources), /out of reach/);
+});
+
+test('a new token that says nothing of an academy given away leaves that as it was', () => {
+  const session = sessionOf('academy_owner', { formerAcademyOwner: true });
+  for (const [former_academy_owner, expected] of [
+    [undefined, true],
+    [false, false],
+  ] as const) {
+    const tokens = { ...tokensOf('academy_owner'), former_academy_owner };
+    assert.equal({ ...session, ...tokenFields(tokens, 0) }.formerAcademyOwner, expected);
+  }
 });

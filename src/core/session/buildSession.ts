@@ -50,12 +50,13 @@ export async function buildSession(
 
 export const isActive = ({ staff_status = 'active' }: AcademyMembership) => staff_status === 'active';
 
+/** What they don't tell stays as it was: whoever has given an academy away hears so only once. */
 export const tokenFields = (tokens: AuthTokens, now: number): AuthSession => ({
   accessToken: tokens.access_token,
   refreshToken: tokens.refresh_token,
   expiresAt: now + tokens.expires_in * 1000,
   primaryRole: tokens.primary_role,
-  formerAcademyOwner: tokens.former_academy_owner,
+  ...(tokens.former_academy_owner != null && { formerAcademyOwner: tokens.former_academy_owner }),
 });
 
 export const playerFields = (profile: PlayerProfile): ActivePlayer => ({

@@ -38,6 +38,8 @@ export function PublicBatchDetailScreen() {
   const backTarget: Route = from ?? { pathname: '/academy/[id]/batches', params: { id, sport: sport ?? '' } };
   const records = useLoad(loadBatch, [id, batchId], { failure: 'Unable to load batch details.' });
   const { data: history } = usePlayerHistory();
+  // oxlint-disable-next-line eqeqeq -- It is undefined until it is known whether there is one.
+  const isGone = records.data === null && !records.isLoading;
   const { academy, batch } = (!records.isLoading && records.data) || {};
 
   const relationship = batch && getBatchRelationship(batch, history, sport);
@@ -57,7 +59,7 @@ export function PublicBatchDetailScreen() {
           onBack={() => navigateBack(router, backTarget, { pathname: '/academy/[id]', params: { id } })}
         />
         {records.isLoading && <StateCard title="Loading batch" body="Fetching the latest schedule and venue." />}
-        {records.data === null && !records.isLoading && (
+        {isGone && (
           <StateCard
             icon="calendar-remove-outline"
             title="Batch no longer available"

@@ -56,7 +56,7 @@ const isNearlyUsed = ({ status, remaining_sessions }: Enrollment) => status === 
 export function isEnrollmentExpiring(enrollment: Enrollment, today: string) {
   const { status, end_date } = enrollment;
   if (isNearlyUsed(enrollment)) return true;
-  return status === 'active' && end_date !== null && end_date >= today && end_date <= addDays(today, 7);
+  return status === 'active' && end_date != null && end_date >= today && end_date <= addDays(today, 7);
 }
 
 export const statusBadge = (enrollment: Enrollment, today: string): { label: string; tone: TagTone } => ({

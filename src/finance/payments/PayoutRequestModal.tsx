@@ -65,7 +65,7 @@ export function PayoutRequestModal({
 }: PayoutRequestProps) {
   const form = useSheetFields(visible, { password: '' });
   const isReady = useEntered(form, ({ password }) => password.length >= LEAST_PASSWORD);
-  const verifiedAt = account?.status === 'verified' ? account.verified_at : null;
+  const verifiedAt = account?.status === 'verified' ? account.verified_at : undefined;
 
   const { run, isRunning } = useAction(
     async () => {
@@ -88,7 +88,7 @@ export function PayoutRequestModal({
       newsAfterLeaving: ({ message }) => message,
     },
   );
-  const canConfirm = isReady && verifiedAt !== null;
+  const canConfirm = isReady && Boolean(verifiedAt);
 
   return (
     <BottomSheet

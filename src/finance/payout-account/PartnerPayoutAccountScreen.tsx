@@ -48,6 +48,7 @@ function AcademyPayoutAccount({ academyId, accessToken }: { academyId: string; a
   const { data: account, isLoading, error, reload, put } = load;
   /** The account as the form has found it: what loads meanwhile changes nothing in there. */
   const [edited, setEdited] = useState<{ account: PayoutAccount | null }>();
+  // oxlint-disable-next-line eqeqeq -- It is undefined until it is known whether there is one.
   if (account === null && !edited) setEdited({ account });
 
   const leave = () => {

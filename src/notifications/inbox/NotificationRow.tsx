@@ -39,7 +39,7 @@ export function NotificationRow({
   onInvitationResponse,
   onStaffInvitationResponse,
 }: NotificationRowProps) {
-  const isUnread = notification.read_at === null;
+  const isUnread = notification.read_at == null;
   const badge = notification.badge ?? getNotificationBadge(notification);
   const invitation = invitationIn(notification);
   const label = invitation?.label || (notification.ctaLabel ?? getCtaLabel(notification));

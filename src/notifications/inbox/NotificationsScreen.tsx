@@ -57,7 +57,7 @@ function NotificationList({ header, accessToken }: { header: ReactNode; accessTo
     const destination = destinationFor(notification, session);
     const hasDestination = destination !== INBOX;
     if (hasDestination) openRoute(router, destination);
-    if (hasDestination && notification.read_at !== null) return;
+    if (hasDestination && notification.read_at != null) return;
     const answer = await inTime(markRead(notification.id));
     if (hasDestination || !answer || !navigation.isFocused()) return;
     // The backend's copy may lead further than the one listed.

@@ -90,7 +90,7 @@ export function invitationIn(notification: Notification) {
   const labels = kind === 'staff' ? staffInvitationLabels : invitationLabels;
   const label = lookUp(labels, notification.related_entity_status ?? '');
   // A tournament's invitation whose state nobody knows can be answered for as long as it is new.
-  const isOpen = label === '' || (kind === 'tournament' && label === undefined && notification.read_at === null);
+  const isOpen = label === '' || (kind === 'tournament' && label === undefined && notification.read_at == null);
   return { kind, isOpen, label };
 }
 

@@ -75,7 +75,7 @@ export type Inbox = ReturnType<typeof useInbox>;
 /** The backend's copy takes the place of the one that was listed, and none among the unread ones. */
 function withRead(pages: InboxPage[], answer: Notification) {
   const isMeant = ({ id }: Notification) => id === answer.id;
-  const wasUnread = pages.some(({ data }) => data.some((listed) => isMeant(listed) && listed.read_at === null));
+  const wasUnread = pages.some(({ data }) => data.some((listed) => isMeant(listed) && listed.read_at == null));
   return pages.map((page) => ({
     ...page,
     unread_count: wasUnread ? Math.max(0, page.unread_count - 1) : page.unread_count,

@@ -53,7 +53,7 @@ export function useInvitationAnswers(
     if (!invitationId || answering.includes(invitationId)) return;
     const finish = async () => {
       setStatus(notification.id, await send(invitationId));
-      if (notification.read_at === null) await markRead(notification.id).catch(() => undefined);
+      if (notification.read_at == null) await markRead(notification.id).catch(() => undefined);
       await reload();
     };
     setAnswering((others) => [...others, invitationId]);

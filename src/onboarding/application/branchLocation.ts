@@ -90,7 +90,7 @@ export function branchLocationOf(branch: Branch | undefined, isApproved: boolean
     candidates: [],
     chosenLocation: position && { display_name: formatBranchAddress(branch), ...position },
     locationSource: branch.location_source ?? undefined,
-    locationConfirmed: position !== undefined && (branch.location_confirmed_at !== null || isApproved),
+    locationConfirmed: position !== undefined && (branch.location_confirmed_at != null || isApproved),
     hasLookedUp: position !== undefined,
   };
 }

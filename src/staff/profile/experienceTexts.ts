@@ -8,7 +8,7 @@ export const ANY_YEAR = /\d/;
 /** "2 yrs 5 mo". What the coach states counts when no month does. */
 export function getExperienceLabel({ experiences, experience_years }: CoachProfile) {
   const total = calculateExperienceMonths(experiences, ANY_YEAR);
-  if (total === 0 && experience_years === null) return 'Not added';
+  if (total === 0 && experience_years == null) return 'Not added';
   if (total === 0) return Number(experience_years) > 0 ? countText(Number(experience_years), 'yr') : 'Starting now';
 
   const years = Math.floor(total / 12);
@@ -19,7 +19,7 @@ export function getExperienceLabel({ experiences, experience_years }: CoachProfi
 
 /** Whether the profile tells where the coach has worked. */
 export const hasHistory = ({ experiences, previous_clubs }: CoachProfile) =>
-  experiences.length > 0 || previous_clubs !== null;
+  experiences.length > 0 || previous_clubs != null;
 
 /** Whether there is anything to say about how long. */
-export const statesExperience = (profile: CoachProfile) => hasHistory(profile) || profile.experience_years !== null;
+export const statesExperience = (profile: CoachProfile) => hasHistory(profile) || profile.experience_years != null;

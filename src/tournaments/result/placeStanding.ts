@@ -30,7 +30,7 @@ export async function loadPlaceStanding(
     tournamentApi.getMyRegistration(tournamentId, accessToken),
     paymentId ? commerceApi.getPayment(paymentId, accessToken) : undefined,
   ]);
-  const places = [entry, registration].filter((place) => place !== null);
+  const places = [entry, registration].filter((place) => place != null);
   return { tournament, place: places.find(({ id }) => !placeId || id === placeId), payment };
 }
 

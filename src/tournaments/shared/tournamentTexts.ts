@@ -16,7 +16,7 @@ const hasClosed = ({ registration_closes_at }: Pick<Tournament, 'registration_cl
 
 /** Neither full nor closed. */
 export const isTournamentEligibleForHome = (tournament: Registration) =>
-  (tournament.capacity === null || tournament.active_entry_count < tournament.capacity) && !hasClosed(tournament);
+  (tournament.capacity == null || tournament.active_entry_count < tournament.capacity) && !hasClosed(tournament);
 
 export function getTournamentRegistrationLabel(tournament: Registration) {
   const { registration_opens_at: opensAt } = tournament;
