@@ -3,17 +3,14 @@ import { z } from 'zod';
 import { type academyApi as academyClient } from '@/core/api/academyApi';
 import { type authApi as authClient } from '@/core/api/authApi';
 import { normalizeIndianMobile } from '@/core/domain/contacts';
+import { endRequest, publicRequests, requestTransfer, transferReadiness } from '@backend/domain/ownershipRequests';
 import {
   acceptTransfer,
   activateOwner,
-  endRequest,
   endTransfer,
   invitationFor,
   invitationWith,
   previewTransfer,
-  publicRequests,
-  requestTransfer,
-  transferReadiness,
   transferRecord,
   transfersFor,
 } from '@backend/domain/ownershipTransfers';

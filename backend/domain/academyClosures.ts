@@ -12,7 +12,7 @@ import { recordOf, type State } from '@backend/state';
 import { statusOf as enrollmentStatusOf } from './enrollments';
 import { totalsOf } from './finance';
 import { tellStaff } from './notifications';
-import { hasOpenTransfer } from './ownershipTransfers';
+import { offerUnderWay, openRequestAt } from './ownershipStatus';
 import { statusOf as paymentStatusOf } from './payments';
 import { publicTournament } from './tournaments';
 
@@ -50,9 +50,12 @@ const linesFor = (items: ReturnType<typeof openItems>) =>
 /** Only what the owner can do beforehand stands in the way of the wish itself. */
 export function closurePreview(state: State, academy: AcademyRecord): ClosurePreview {
   const items = openItems(state, academy.id);
+  const handover =
+    offerUnderWay(state, academy.id) ??
+    (openRequestAt(state, academy.id) && 'The academy is being handed over. Cancel that first.');
   const request_blockers = [
     ...(academy.operational_status === 'active' ? [] : [`${academy.name} is closing already.`]),
-    ...(hasOpenTransfer(state, academy.id) ? ['The academy is being handed over. Cancel that first.'] : []),
+    ...(handover ? [handover] : []),
     ...(items.cash_requests ? [`${labels.cash_requests}: ${items.cash_requests}`] : []),
   ];
   return {

@@ -4,7 +4,7 @@ import { type NotificationRecord } from '@backend/records/messages';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { invitationStatus as ownershipStatus } from './ownershipTransfers';
+import { invitationStatus as ownershipStatus } from './ownershipStatus';
 import { invitationStatus } from './staffInvitations';
 
 type Asked = { unread_only: boolean; page_size: number; cursor?: string };

@@ -1,5 +1,6 @@
 import { requestClosure, endClosure } from '@backend/domain/academyClosures';
-import { inviteOwner, requestTransfer } from '@backend/domain/ownershipTransfers';
+import { requestTransfer } from '@backend/domain/ownershipRequests';
+import { inviteOwner } from '@backend/domain/ownershipTransfers';
 import { academyId } from '@backend/seed/academies';
 import { cast } from '@backend/seed/logins';
 import { recordOf, type State } from '@backend/state';

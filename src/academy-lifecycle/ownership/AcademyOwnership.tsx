@@ -39,7 +39,9 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
   };
 
   const ready = readiness.data;
-  const academyName = ready?.academy_name || session?.academyName || 'this academy';
+  // The user may work in another one now.
+  const activeName = session?.academyId === academyId ? session.academyName : undefined;
+  const academyName = ready?.academy_name || requests.data?.[0]?.academy_name || activeName || 'this academy';
   const pending = requests.data?.find(({ status }) => status === 'requested');
   const recordCount = (requests.data?.length ?? 0) + (invitations.data?.length ?? 0);
   const error = loads.find((load) => load.error !== undefined)?.error;
