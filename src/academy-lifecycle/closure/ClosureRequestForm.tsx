@@ -5,6 +5,7 @@ import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
+import { hasDetails } from '@/core/data/mergeDetails';
 import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
@@ -41,9 +42,10 @@ export function ClosureRequestForm({
   const { fields, values, subscribe, change, save, isSaving } = useEditor(newClosureForm(), {
     save: async (form) => {
       const wish = closureRequestOf(form);
+      const { reason, last_service_date } = wish;
       const request = await unlessDone(academyClosureApi.request(academyId, wish, accessToken), async () => {
         const open = await academyClosureApi.getCurrent(academyId, accessToken);
-        return open?.reason === wish.reason ? open : undefined;
+        return open && hasDetails(open, { reason, last_service_date }) && open;
       });
       onRequested(request);
       await openAcademy(academyId);

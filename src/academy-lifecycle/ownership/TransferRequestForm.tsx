@@ -17,7 +17,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { emptyTransferForm, isTransferComplete, transferRequestOf } from './transferForm';
+import { emptyTransferForm, hasAsked, isTransferComplete, transferRequestOf } from './transferForm';
 
 type TransferRequestFormProps = {
   academyId: string;
@@ -42,10 +42,7 @@ export function TransferRequestForm({
       const wish = transferRequestOf(form);
       return unlessDone(academyApi.createOwnershipTransferRequest(academyId, wish, accessToken), async () => {
         const requests = await academyApi.listOwnershipTransferRequests(academyId, accessToken);
-        return requests.find(
-          ({ status, recipient_email, reason }) =>
-            status === 'requested' && recipient_email === wish.recipient_email && reason === wish.reason,
-        );
+        return requests.find((request) => request.status === 'requested' && hasAsked(request, wish));
       });
     },
     failure: 'The request could not be submitted.',

@@ -1,5 +1,11 @@
 import { LEAST_REASON } from '@/academy-lifecycle/shared/leastReason';
-import { type NewOwnershipTransferRequest, type PreviousOwnerAction } from '@/core/api/records/ownershipTransfer';
+import {
+  type NewOwnershipTransferRequest,
+  type OwnershipTransferRequest,
+  type PreviousOwnerAction,
+} from '@/core/api/records/ownershipTransfer';
+import { hasDetails } from '@/core/data/mergeDetails';
+import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 
 export type TransferForm = {
   name: string;
@@ -30,3 +36,13 @@ export const transferRequestOf = ({
   previous_owner_action: access!,
   reason: reason.trim(),
 });
+
+const withPlainContacts = <Wish extends NewOwnershipTransferRequest>(wish: Wish) => ({
+  ...wish,
+  recipient_email: normalizeEmail(wish.recipient_email),
+  recipient_phone: normalizeIndianMobile(wish.recipient_phone),
+});
+
+/** Whether a request is the one that was wanted, in whatever form the backend keeps its contacts. */
+export const hasAsked = (request: OwnershipTransferRequest, wish: NewOwnershipTransferRequest) =>
+  hasDetails(withPlainContacts(request), withPlainContacts(wish));

@@ -11,6 +11,7 @@ const cases = [
   { name: 'an answer is enough', request: async () => 'done', find: () => assert.fail('nobody asks'), end: 'done' },
   { name: 'what is there has been done', request: () => Promise.reject(lost), find: async () => 'found', end: 'found' },
   { name: 'what is not there has failed', request: () => Promise.reject(lost), find: async () => null },
+  { name: 'a no is no answer', request: () => Promise.reject(lost), find: async () => false as const },
   { name: 'a second failure tells of the first', request: () => Promise.reject(lost), find: () => Promise.reject('x') },
   { name: 'nobody waits without end', request: () => Promise.reject(lost), find: never },
 ];

@@ -9,13 +9,13 @@ const PATIENCE = 10_000;
  */
 export async function unlessDone<Answer, Found = Answer>(
   request: Promise<Answer>,
-  find: (failure: unknown) => Promise<Found | null | undefined>,
+  find: (failure: unknown) => Promise<Found | false | null | undefined>,
 ): Promise<Answer | Found> {
   try {
     return await request;
   } catch (failure) {
     const found = await within(PATIENCE, find(failure)).catch(() => undefined);
-    if (found == null) throw failure;
+    if (!found) throw failure;
     return found;
   }
 }
