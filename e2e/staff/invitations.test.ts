@@ -67,10 +67,10 @@ test('a token that comes after the manager has left the form waits on the staff 
 test('a token with a sign-in on the way lets in whom it is for, and nobody else', async (t) => {
   const { signIn, open, state, tolerate } = await testApp(t);
   const { token, staff_id } = state.staffInvitations.find((invitation) => invitation.token)!;
-  const stranger = await signIn('independentCoach', `/staff-activate?token=${token}`);
+  const colleague = await signIn('coach', `/staff-activate?token=${token}`);
   tolerate('status of 403');
-  await stranger.press('Accept academy invite');
-  await stranger.sees('This invitation is for another account.');
+  await colleague.press('Accept academy invite');
+  await colleague.sees('This invitation is for another account.');
 
   const { page, press, fillAll, fill, sees } = await open('partner', '/staff-activate');
   tolerate('status of 404');

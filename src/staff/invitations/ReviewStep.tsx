@@ -20,7 +20,7 @@ import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
 
 import { InvitationPanel } from './InvitationPanel';
-import { isTakenAlready, joinOnce, worksAt } from './joining';
+import { isTakenAlready, joinOnce, worksAsInvited } from './joining';
 
 type ReviewStepProps = { token: string; invitation: StaffInvitePreview; onCancel: () => void };
 
@@ -41,13 +41,13 @@ export function ReviewStep({ token, invitation, onCancel }: ReviewStepProps) {
 
 type FormProps = Omit<ReviewStepProps, 'onCancel'>;
 
-function AcceptForm({ token, invitation: { academy_id } }: FormProps) {
+function AcceptForm({ token, invitation }: FormProps) {
   const { accessToken = '' } = useAuth().session ?? {};
   const router = useRouter();
   const { run, isRunning, error } = useAction(
     async () => {
-      await joinOnce(authApi.acceptStaffInvite(token, accessToken), academy_id, accessToken);
-      await openAcademy(academy_id);
+      await joinOnce(authApi.acceptStaffInvite(token, accessToken), invitation, accessToken);
+      await openAcademy(invitation.academy_id);
     },
     { failure: 'Unable to accept invite.', onDone: () => popToRoute(router, startRoute()) },
   );
@@ -78,7 +78,7 @@ const LogInForm = ({ token }: FormProps) => (
 const noPassword = { password: '', confirmation: '', hasConsented: false };
 
 function CreateForm({ token, invitation }: FormProps) {
-  const { academy_id, invited_email, invited_phone } = invitation;
+  const { invited_email, invited_phone } = invitation;
   const { signIn } = useAuth();
   const changeSession = useSessionChange();
   const { fields, values } = useFields(noPassword);
@@ -97,8 +97,8 @@ function CreateForm({ token, invitation }: FormProps) {
     const { accessToken } = await signIn(contact, password).catch((failure) => {
       throw refusal && failure instanceof ApiError && failure.status === 401 ? refusal : failure;
     });
-    if (refusal && !(await worksAt(academy_id, accessToken))) return { pathname: '/staff-activate', params: { token } };
-    return startRoute();
+    const isIn = !refusal || (await worksAsInvited(invitation, accessToken));
+    return isIn ? startRoute() : { pathname: '/staff-activate', params: { token } };
   };
 
   const { run, isRunning, error } = useAction(() => changeSession(() => activate(values().password)), {

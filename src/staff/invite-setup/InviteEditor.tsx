@@ -12,7 +12,7 @@ import { type Route } from '@/core/navigation/routes';
 import { sportChoices } from '@/staff/shared/academySports';
 import { InviteGeneratedModal } from '@/staff/shared/InviteGeneratedModal';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
-import { keepInvite } from '@/staff/shared/unseenInvites';
+import { expectInvite } from '@/staff/shared/unseenInvites';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StackRow } from '@/ui/card/StackRow';
@@ -53,6 +53,7 @@ export function InviteEditor({ header, academyId, accessToken, found, staffFrom,
 
   const editor = useEditor(inviteFormOf(found, offeredSports), {
     save: async (form, _stored, isInvited: boolean) => {
+      const keepInvite = expectInvite(academyId);
       const details = newMemberOf(form);
       await inviting.add(details, accessToken);
       // It is saved, whatever becomes of the invitation.
@@ -60,7 +61,7 @@ export function InviteEditor({ header, academyId, accessToken, found, staffFrom,
       setIsAdded(true);
       if (!isInvited) return undefined;
       const sent = await inviting.invite(details, accessToken);
-      keepInvite(academyId, sent);
+      keepInvite(sent);
       return sent;
     },
     check: (form, _isInvited: boolean) => contactComplaint(form),

@@ -15,7 +15,7 @@ import { MemberCard } from '@/staff/shared/MemberCard';
 import { canRemove, removeMember } from '@/staff/shared/removeMember';
 import { SportTags } from '@/staff/shared/SportTags';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
-import { keepInvite } from '@/staff/shared/unseenInvites';
+import { expectInvite } from '@/staff/shared/unseenInvites';
 import { Button } from '@/ui/button/Button';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -87,11 +87,12 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
 
   const generation = useAction(
     async () => {
+      const keepInvite = expectInvite(academyId);
       const sent = await inviting.invite(
         { full_name, email, phone, staff_role, assigned_sports, permissions: permissions ?? {} },
         accessToken,
       );
-      keepInvite(academyId, sent);
+      keepInvite(sent);
       setInvite(sent);
       await load.reload();
     },

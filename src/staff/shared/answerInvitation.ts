@@ -24,5 +24,5 @@ export async function acceptInvitation(id: string, accessToken: string, knownAca
 export const declineInvitation = (id: string, accessToken: string) =>
   unlessDone(
     authApi.declineStaffInviteFromNotification(id, accessToken).then(() => true),
-    async () => (await stands('declined', id, accessToken)) || undefined,
+    () => stands('declined', id, accessToken),
   );

@@ -10,13 +10,15 @@ const { getState, change, subscribe } = createStore<{ all: Unseen[] }>({ all: []
 
 /**
  * An invitation's token comes once, perhaps after the manager has left the form: it stays until somebody has seen it, in
- * memory, and for this login alone.
+ * memory, and for this login alone. That may end before the answer comes, so this is called before anything is sent.
  */
-export const keepInvite = (academyId: string, invite: StaffInvite) =>
-  invite.invite_token &&
-  change({
-    all: [...getState().all.filter(({ isOver }) => !isOver()), { academyId, invite, isOver: watchLoginEnd() }],
-  });
+export function expectInvite(academyId: string) {
+  const isOver = watchLoginEnd();
+  return (invite: StaffInvite) => {
+    const all = [...getState().all, { academyId, invite, isOver }];
+    if (invite.invite_token) change({ all: all.filter((unseen) => !unseen.isOver()) });
+  };
+}
 
 export const forgetInvite = (invite: StaffInvite) =>
   change({ all: getState().all.filter((unseen) => unseen.invite !== invite) });
