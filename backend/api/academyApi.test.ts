@@ -4,7 +4,7 @@ import { test } from 'node:test';
 
 import { type Academy, type AcademyRating } from '@/core/api/records/academy';
 import { enroll } from '@backend/domain/enrollments';
-import { deletePlayer } from '@backend/domain/players';
+import { deletePlayer } from '@backend/domain/playerDeletion';
 import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { rate as giveRating, ratingBy } from '@backend/domain/ratings';
 import { academyId } from '@backend/seed/academies';

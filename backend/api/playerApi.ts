@@ -2,8 +2,9 @@ import { z } from 'zod';
 
 import { type playerApi as client } from '@/core/api/playerApi';
 import { cancelClaim, createClaim, latestClaim, resendClaim } from '@backend/domain/accountClaims';
+import { deletePlayer } from '@backend/domain/playerDeletion';
 import { historyOf } from '@backend/domain/playerHistory';
-import { createPlayer, deletePlayer, findPlayers, playersOf, updatePlayer } from '@backend/domain/players';
+import { createPlayer, findPlayers, playersOf, updatePlayer } from '@backend/domain/players';
 import { type Answers, signedIn } from '@backend/http/operation';
 
 import { playerCorrections } from './correctionOperations';

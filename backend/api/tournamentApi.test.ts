@@ -126,7 +126,7 @@ test('a captain gives up the team, and a player the place, each once', async (t)
   const { status, participants } = await mine();
   assert.equal(status, 'cancelled');
   assert.ok(participants.every((participant) => participant.status !== 'pending'));
-  const told = state.notifications.filter(({ title }) => title.endsWith('is no longer in Off the Glass'));
+  const told = state.notifications.filter(({ title }) => title === 'Off the Glass has ended');
   assert.deepEqual(
     told.map(({ player_id }) => player_id),
     ['Yash Gaikwad', 'Om Prakash Yadav'].map(playerId),

@@ -5,8 +5,7 @@ import { Refusal } from '@backend/refusal';
 import { itemsWith, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import { closeClaim, openClaimOf } from './accountClaimStatus';
-import { checkCurrentPassword } from './passwords';
+import { openClaimOf } from './accountClaimStatus';
 
 export const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) =>
   login_id === id || guardian_ids.includes(id);
@@ -63,39 +62,6 @@ export function updatePlayer(state: State, login: Login, playerId: string, chang
   return profileFor(state, login, player);
 }
 
-/** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
-function emptyPlayer(state: State, player: Player) {
-  const claim = openClaimOf(state, player.id);
-  if (claim) closeClaim(state, claim, 'cancelled');
-  if (isMinor(state, player)) state.ratings = state.ratings.filter(({ player_id }) => player_id !== player.id);
-  Object.assign(player, {
-    full_name: 'Deleted player',
-    date_of_birth: null,
-    gender: null,
-    email: null,
-    phone: null,
-    login_id: null,
-    guardian_ids: [],
-  } satisfies Partial<Player>);
-}
-
-export function deletePlayer(state: State, login: Login, playerId: string, password: string) {
-  const player = ownPlayer(state, login, playerId);
-  checkCurrentPassword(login, password);
-  if (player.login_id) {
-    throw new Refusal(409, 'This player signs in too. Delete the account instead, in the account settings.');
-  }
-  const message = `${player.full_name}’s profile and personal data have been deleted.`;
-  emptyPlayer(state, player);
-  return { message };
-}
-
-/** For a login that ends. A player whom nobody acts for any more goes with it. */
-export function leavePlayer(state: State, player: Player, login: Login) {
-  player.guardian_ids = player.guardian_ids.filter((id) => id !== login.id);
-  if (player.login_id === login.id || isDeleted(player)) emptyPlayer(state, player);
-}
-
 const isSameName = (...names: [string, string]) => {
   const [first, second] = names.map((name) => name.trim().replaceAll(/\s+/g, ' ').toLowerCase());
   return first === second;
@@ -103,7 +69,7 @@ const isSameName = (...names: [string, string]) => {
 
 const GONE = 'This player profile is no longer available.';
 
-const isDeleted = ({ login_id, guardian_ids }: Player) => !login_id && guardian_ids.length === 0;
+export const isDeleted = ({ login_id, guardian_ids }: Player) => !login_id && guardian_ids.length === 0;
 
 export function playerWith(state: State, playerId: string) {
   const player = state.players.find(({ id }) => id === playerId);

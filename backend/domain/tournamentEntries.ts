@@ -1,9 +1,4 @@
-import {
-  type EntryParticipant,
-  type NewTournamentEntry,
-  type ParticipantStatus,
-  type TournamentEntry,
-} from '@/core/api/records/tournament';
+import { type NewTournamentEntry, type ParticipantStatus, type TournamentEntry } from '@/core/api/records/tournament';
 import { joinTexts } from '@/core/format';
 import { type Login } from '@backend/records/logins';
 import { type Player } from '@backend/records/players';
@@ -12,9 +7,21 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { tellPlayer } from './notifications';
-import { decisivePayment, paymentsFor, statusOf } from './payments';
+import { decisivePayment, paymentsFor, statusOf, voidPayments } from './payments';
 import { actsFor, livePlayer, ownPlayer, profileFor, shareLogin } from './players';
-import { cancelPlace, checkEligible, newPlace, obstacleTo, statusOfPlace } from './tournamentPlaces';
+import {
+  cancelPlace,
+  checkAnswers,
+  checkEligible,
+  checkMayGiveUp,
+  hasBegun,
+  isFree,
+  lacksPlayers,
+  newPlace,
+  obstacleTo,
+  playersIn,
+  statusOfPlace,
+} from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
 
 /**
@@ -30,6 +37,7 @@ export function createEntry(state: State, login: Login, tournamentId: string, en
   if (same) return entryFor(state, login, same);
   const tournament = tournamentFor(state, tournamentId);
   checkEligible(tournament, captain);
+  checkAnswers(tournament, entry.entry_details_json ?? {});
   const place = newPlace(state, tournament);
   for (const other of earlier) checkMayEnd(state, login, other);
   checkIsFree(state, captain, tournamentId, earlier);
@@ -40,22 +48,32 @@ export function createEntry(state: State, login: Login, tournamentId: string, en
     team_name: entry.team_name ?? null,
     details: entry.entry_details_json ?? {},
     participants: [{ id: state.newId(), player_id: captain.id, role: 'captain', status: 'accepted' }],
+    entered_at: null,
   };
   state.tournamentEntries.push(created);
+  enterIfFree(state, created);
   return entryFor(state, login, created);
+}
+
+/** A team that has no fee to pay is in as soon as enough players have accepted. To ask one more never costs its place. */
+function enterIfFree(state: State, entry: TournamentEntryRecord) {
+  const tournament = recordOf(state.tournaments, entry.tournament_id);
+  if (isFree(tournament) && !lacksPlayers(tournament, entry)) entry.entered_at ??= state.clock.instant();
 }
 
 /** Asks a player to join, also one who has declined. Who has yet to answer, or has accepted, isn't asked twice. */
 export function inviteParticipant(state: State, login: Login, path: EntryPath, playerId: string) {
   const entry = ledEntry(state, login, path);
   const player = livePlayer(state, playerId);
-  checkRoster(state, entry);
+  const tournament = recordOf(state.tournaments, entry.tournament_id);
+  checkIsLive(entry);
+  // Somebody may have left since, who has deleted the account.
+  if (!lacksPlayers(tournament, entry)) checkIsUnpaid(state, entry);
   const known = entry.participants.find(({ player_id }) => player_id === player.id);
   if (known && isActive(known)) return entryFor(state, login, entry);
 
   checkHasRoom(state, entry);
-  const tournament = recordOf(state.tournaments, entry.tournament_id);
-  checkEligible(tournament, player);
+  checkEligible(tournament, player, recordOf(state.players, entry.captain_player_id));
   const most = tournament.max_squad_size ?? tournament.max_players_per_entry;
   if (entry.participants.filter(isActive).length >= most) {
     throw new Refusal(409, `A team of this tournament has ${most} players at most.`);
@@ -77,28 +95,60 @@ export function inviteParticipant(state: State, login: Login, path: EntryPath, p
   return entryFor(state, login, entry);
 }
 
-/** The captain takes back an invitation, or a player's place. To hear it twice changes nothing. */
+/**
+ * The captain takes back an invitation, or a player's place, which can cost the team its own. To hear it twice changes
+ * nothing.
+ */
 export function withdrawParticipant(state: State, login: Login, path: EntryPath, playerId: string) {
   const entry = ledEntry(state, login, path);
   const participant = entry.participants.find(({ player_id, role }) => player_id === playerId && role !== 'captain');
   if (!participant) throw new Refusal(404, 'This player is not in the team.');
-  checkRoster(state, entry);
-  if (participant.status === 'accepted') tellWhoIsOut(state, entry, participant);
-  participant.status = 'cancelled';
+  checkIsLive(entry);
+  if (participant.status !== 'accepted') {
+    participant.status = 'cancelled';
+    return entryFor(state, login, entry);
+  }
+  checkIsUnpaid(state, entry);
+  const tournament = recordOf(state.tournaments, entry.tournament_id);
+  if (hasBegun(state, tournament)) {
+    throw new Refusal(409, `${tournament.name} has begun. Its teams can no longer change.`);
+  }
+  takeOut(state, entry, participant, [playerId]);
+  if (lacksPlayers(tournament, entry)) entry.entered_at = null;
   return entryFor(state, login, entry);
 }
 
-/** Who has accepted counts on playing. */
-function tellWhoIsOut(state: State, entry: TournamentEntryRecord, { player_id }: Pick<EntryParticipant, 'player_id'>) {
-  tellPlayer(state, player_id, {
-    notification_type: 'tournament_invitation_update',
-    title: `${recordOf(state.players, player_id).full_name} is no longer in ${entry.team_name ?? 'the team'}`,
-    body: recordOf(state.tournaments, entry.tournament_id).name,
-    action_url: `/tournament/${entry.tournament_id}`,
-  });
+type Participant = TournamentEntryRecord['participants'][number];
+
+/** Who has accepted to play is out. Money that still arrives for the team as it was goes back. */
+function takeOut(state: State, entry: TournamentEntryRecord, participant: Participant, told: string[]) {
+  participant.status = 'cancelled';
+  if (!isPaidFor(state, entry)) voidPayments(state, entry.id, 'The team has changed');
+  const { full_name } = recordOf(state.players, participant.player_id);
+  tellPlayers(state, entry, told, `${full_name} is no longer in ${entry.team_name ?? 'the team'}`);
 }
 
-const isActive = ({ status }: Pick<EntryParticipant, 'status'>) => status === 'pending' || status === 'accepted';
+function tellPlayers(state: State, entry: TournamentEntryRecord, players: string[], title: string) {
+  for (const player of players) {
+    tellPlayer(state, player, {
+      notification_type: 'tournament_invitation_update',
+      title,
+      body: recordOf(state.tournaments, entry.tournament_id).name,
+      action_url: `/tournament/${entry.tournament_id}`,
+    });
+  }
+}
+
+/** For a player whose profile is deleted, who leaves a team that is paid for, too. A captain's team ends. */
+export function leaveTeam(state: State, entry: TournamentEntryRecord, playerId: string) {
+  const participant = entry.participants.find(({ player_id }) => player_id === playerId);
+  const isOther = (player: string) => player !== playerId;
+  if (entry.captain_player_id === playerId) endTeam(state, entry);
+  else if (participant?.status === 'accepted') takeOut(state, entry, participant, playersIn(entry).filter(isOther));
+  else if (participant) participant.status = 'cancelled';
+}
+
+const isActive = ({ status }: Pick<Participant, 'status'>) => status === 'pending' || status === 'accepted';
 
 const isLedBy = (state: State, login: Login, { captain_player_id }: TournamentEntryRecord) =>
   actsFor(login, recordOf(state.players, captain_player_id));
@@ -119,18 +169,23 @@ function checkMayEnd(state: State, login: Login, entry: TournamentEntryRecord) {
   if (!isLedBy(state, login, entry)) {
     throw new Refusal(409, `${full_name} leads a team already, which only another guardian can cancel.`);
   }
-  checkRoster(state, entry);
+  checkIsUnpaid(state, entry);
   if (statusOfPlace(state, entry) !== 'registered') return;
   throw new Refusal(409, `${full_name} leads a registered team already. Cancel that team first.`);
 }
 
-/** Who plays is settled once the team is paid for, or waits for its cash to arrive. */
-function checkRoster(state: State, entry: TournamentEntryRecord) {
+function checkIsLive(entry: TournamentEntryRecord) {
   if (!isLive(entry)) throw new Refusal(409, 'This team has been given up.');
-  if (paymentsFor(state, entry.id).some((payment) => ['captured', 'pending'].includes(statusOf(payment)))) {
-    const name = entry.team_name ?? 'Your team';
-    throw new Refusal(409, `${name} is paid for, or waits for its cash payment, and can no longer change.`);
-  }
+}
+
+const isPaidFor = (state: State, entry: TournamentEntryRecord) =>
+  paymentsFor(state, entry.id).some((payment) => ['captured', 'pending'].includes(statusOf(payment)));
+
+/** Who plays is settled once the team is paid for, or waits for its cash to arrive. */
+function checkIsUnpaid(state: State, entry: TournamentEntryRecord) {
+  if (!isPaidFor(state, entry)) return;
+  const name = entry.team_name ?? 'Your team';
+  throw new Refusal(409, `${name} is paid for, or waits for its cash payment, and can no longer change.`);
 }
 
 /** Nobody joins a team that can't enter any more. */
@@ -156,16 +211,18 @@ export function answerInvitation(state: State, login: Login, invitationId: strin
   ownPlayer(state, login, invitation.player_id);
   if (invitation.status !== 'pending') throw new Refusal(409, 'This invitation has been answered or withdrawn.');
   const player = recordOf(state.players, invitation.player_id);
+  const tournament = recordOf(state.tournaments, entry.tournament_id);
   if (accept) {
     checkHasRoom(state, entry);
+    checkEligible(tournament, player, recordOf(state.players, entry.captain_player_id));
     checkIsFree(state, player, entry.tournament_id, [entry]);
   }
   invitation.status = accept ? 'accepted' : 'declined';
-  const { name } = recordOf(state.tournaments, entry.tournament_id);
+  enterIfFree(state, entry);
   tellPlayer(state, entry.captain_player_id, {
     notification_type: 'tournament_invitation_update',
     title: accept ? `${player.full_name} is in your team` : `${player.full_name} can’t join your team`,
-    body: joinTexts([entry.team_name, name]),
+    body: joinTexts([entry.team_name, tournament.name]),
     action_url: `/tournament/${entry.tournament_id}`,
   });
   return entryFor(state, login, entry);
@@ -179,8 +236,8 @@ const entriesIn = (state: State, tournamentId: string) =>
 const liveEntriesIn = (state: State, tournamentId: string) => entriesIn(state, tournamentId).filter(isLive);
 
 /**
- * The team that the login is concerned with: that of its own captain, else one with a player of its own, else one that
- * waits for an answer, else the last one that has ended.
+ * The team that the login is concerned with: that of its own captain, else one with a player of its own, which may be in
+ * already, else one that waits for an answer, else the last one that has ended.
  */
 export function myEntry(state: State, login: Login, tournamentId: string) {
   const isOwn = (playerId: string) => actsFor(login, recordOf(state.players, playerId));
@@ -193,6 +250,7 @@ export function myEntry(state: State, login: Login, tournamentId: string) {
   const live = entries.filter(isLive);
   const entry =
     live.find(isCaptain) ??
+    live.find((given) => has('accepted')(given) && statusOfPlace(state, given) === 'registered') ??
     live.find(has('accepted')) ??
     live.find(has('pending')) ??
     entries.findLast((given) => !isLive(given) && (isCaptain(given) || has('accepted')(given)));
@@ -201,14 +259,15 @@ export function myEntry(state: State, login: Login, tournamentId: string) {
 
 /** Only the captain ends a team. */
 export function cancelEntry(state: State, login: Login, path: EntryPath) {
-  endTeam(state, ledEntry(state, login, path));
+  const entry = ledEntry(state, login, path);
+  checkMayGiveUp(state, entry);
+  endTeam(state, entry);
 }
 
 function endTeam(state: State, entry: TournamentEntryRecord) {
   if (!isLive(entry)) return;
-  for (const participant of entry.participants) {
-    if (participant.role !== 'captain' && participant.status === 'accepted') tellWhoIsOut(state, entry, participant);
-  }
+  const others = playersIn(entry).filter((player) => player !== entry.captain_player_id);
+  tellPlayers(state, entry, others, `${entry.team_name ?? 'Your team'} has ended`);
   cancelPlace(state, entry);
 }
 

@@ -1,9 +1,12 @@
 import {
+  type EntryDetails,
   type ParticipantStatus,
+  type Tournament,
   type TournamentEntryStatus,
   type TournamentRegistrationStatus,
 } from '@/core/api/records/tournament';
-import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
+import { areRegistrationFieldsComplete, getRegistrationFields } from '@/core/domain/entryQuestions';
+import { getTeammateIssue, getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
 import { type Player } from '@backend/records/players';
 import {
   type TournamentEntryRecord,
@@ -29,71 +32,103 @@ const placesWith = (state: State, key: 'id' | 'tournament_id', value: string): P
 export function registrationStatus(state: State, place: TournamentPlace): TournamentRegistrationStatus {
   if (place.cancelled_at) return 'cancelled';
   const payments = paymentsFor(state, place.id);
-  const isFree = recordOf(state.tournaments, place.tournament_id).registration_fee_minor === 0;
-  return isFree || payments.some(hasPaid) ? 'registered' : unpaidStatus(payments);
+  return isFree(recordOf(state.tournaments, place.tournament_id)) || payments.some(hasPaid)
+    ? 'registered'
+    : unpaidStatus(payments);
 }
 
-/** A team has to be complete, and to know who comes, until it is paid for or waits for its cash to arrive. */
+/** A team has to be complete, and to know who comes, before it can be paid for. Where there is no fee, it gets in by itself. */
 export function statusOfPlace(state: State, place: Place): TournamentEntryStatus {
   const status = registrationStatus(state, place);
   if (!('participants' in place)) return status;
   const tournament = recordOf(state.tournaments, place.tournament_id);
-  const followsRoster =
-    status === 'pending_payment' || (status === 'registered' && tournament.registration_fee_minor === 0);
-  return followsRoster && !isComplete(tournament, place) ? 'pending_team_confirmation' : status;
+  const isForming =
+    status === 'registered'
+      ? isFree(tournament) && !place.entered_at
+      : status === 'pending_payment' && (lacksPlayers(tournament, place) || hasPlayers(place, 'pending'));
+  return isForming ? 'pending_team_confirmation' : status;
 }
 
-const isComplete = (tournament: TournamentRecord, entry: TournamentEntryRecord) =>
-  hasEnoughPlayers(tournament, entry) && countPlayers(entry, 'pending') === 0;
+export const isFree = ({ registration_fee_minor }: TournamentRecord) => registration_fee_minor === 0;
 
-const hasEnoughPlayers = (tournament: TournamentRecord, entry: TournamentEntryRecord) =>
-  countPlayers(entry, 'accepted') >= (tournament.min_squad_size ?? tournament.min_players_per_entry);
+export const lacksPlayers = (tournament: TournamentRecord, entry: TournamentEntryRecord) =>
+  playersIn(entry).length < (tournament.min_squad_size ?? tournament.min_players_per_entry);
 
-const countPlayers = ({ participants }: TournamentEntryRecord, wanted: ParticipantStatus) =>
-  participants.filter(({ status }) => status === wanted).length;
+const hasPlayers = ({ participants }: TournamentEntryRecord, wanted: ParticipantStatus) =>
+  participants.some(({ status }) => status === wanted);
 
 /** Those who play. */
-const playersIn = (place: Place) =>
+export const playersIn = (place: Place) =>
   'participants' in place
     ? place.participants.filter(({ status }) => status === 'accepted').map(({ player_id }) => player_id)
     : [place.player_id];
 
 export const placesIn = (state: State, { id }: TournamentRecord) => placesWith(state, 'tournament_id', id);
 
-/** Who hasn't paid yet takes nobody's place. */
+/** Those of a player that haven't ended: alone, in a team, or invited to one. */
+export const placesOf = (state: State, { id }: Player): Place[] => [
+  ...state.tournamentRegistrations.filter(({ player_id, cancelled_at }) => player_id === id && !cancelled_at),
+  ...state.tournamentEntries.filter(
+    ({ participants, cancelled_at }) =>
+      !cancelled_at && participants.some(({ player_id, status }) => player_id === id && status !== 'cancelled'),
+  ),
+];
+
+/** Who has entered for good, as organisers count them. */
 export const countEntries = (state: State, tournament: TournamentRecord) =>
   placesIn(state, tournament).filter((place) => statusOfPlace(state, place) === 'registered').length;
 
-/** Whether it is paid for, or will be in cash. A free team stays in while it asks one more player. */
-function isIn(state: State, tournament: TournamentRecord, place: Place) {
-  const status = statusOfPlace(state, place);
-  return status === 'pending_team_confirmation'
-    ? tournament.registration_fee_minor === 0 && 'participants' in place && hasEnoughPlayers(tournament, place)
-    : status === 'registered' || status === 'pending_cash_approval';
-}
+/** Whether it is paid for, or will be in cash. Who hasn't paid yet takes nobody's place. */
+const isIn = (state: State, place: Place) =>
+  ['registered', 'pending_cash_approval'].includes(statusOfPlace(state, place));
+
+/** How many places are taken. */
+export const countTaken = (state: State, tournament: TournamentRecord) =>
+  placesIn(state, tournament).filter((place) => isIn(state, place)).length;
 
 const isFull = (state: State, tournament: TournamentRecord) =>
-  tournament.capacity !== null &&
-  placesIn(state, tournament).filter((place) => isIn(state, tournament, place)).length >= tournament.capacity;
+  tournament.capacity !== null && countTaken(state, tournament) >= tournament.capacity;
+
+/** From the first day of play on, who has entered has entered. */
+export const hasBegun = (state: State, { start_date }: TournamentRecord) => start_date <= state.clock.date();
 
 /** Whether a player may still enter: in time, and while there is a place. */
 export function isOpen(state: State, tournament: TournamentRecord) {
-  const { academy_id, status, start_date, registration_opens_at: opens, registration_closes_at: closes } = tournament;
+  const { academy_id, status, registration_opens_at: opens, registration_closes_at: closes } = tournament;
   const now = state.clock.now();
   return (
     status === 'published' &&
     isOpenToPlayers(recordOf(state.academies, academy_id)) &&
-    start_date > state.clock.date() &&
+    !hasBegun(state, tournament) &&
     (opens === null || Date.parse(opens) <= now) &&
     (closes === null || Date.parse(closes) >= now) &&
     !isFull(state, tournament)
   );
 }
 
-/** The organiser's categories keep some players out. */
-export function checkEligible(tournament: TournamentRecord, player: Player) {
-  const issue = getTournamentEligibilityIssue(player, tournament);
+/** The organiser's categories keep some players out, and some out of a captain's team. */
+export function checkEligible(tournament: TournamentRecord, player: Player, captain?: Player) {
+  const issue = captain
+    ? getTeammateIssue(player, captain, tournament)
+    : getTournamentEligibilityIssue(player, tournament);
   if (issue) throw new Refusal(409, issue);
+}
+
+/** Why those who play no longer fit: a profile has been corrected since, or the tournament changed. */
+export function findMisfit(state: State, tournament: TournamentRecord, place: Place) {
+  const [first, ...others] = playersIn(place).map((id) => recordOf(state.players, id));
+  const misfits = [
+    { player: first, issue: getTournamentEligibilityIssue(first, tournament) },
+    ...others.map((player) => ({ player, issue: getTeammateIssue(player, first, tournament) })),
+  ];
+  const misfit = misfits.find(({ issue }) => issue !== '');
+  return misfit && `${misfit.player?.full_name} can’t enter. ${misfit.issue}`;
+}
+
+/** What the organiser must know of an entry. */
+export function checkAnswers(tournament: Tournament, answers: EntryDetails) {
+  if (areRegistrationFieldsComplete(getRegistrationFields(tournament), answers)) return;
+  throw new Refusal(422, 'Complete the required entry details before registering.');
 }
 
 /** A new place, if there is one. */
@@ -129,6 +164,14 @@ export function cancelPlace(state: State, place: Place, reason = 'Cancelled by p
   return refunded;
 }
 
+/** Who has played can't have the fee back. */
+export function checkMayGiveUp(state: State, place: Place) {
+  const tournament = recordOf(state.tournaments, place.tournament_id);
+  if (hasBegun(state, tournament) && statusOfPlace(state, place) === 'registered') {
+    throw new Refusal(409, `${tournament.name} has begun. Your place can no longer be given up.`);
+  }
+}
+
 /** Who hasn't answered can join no more. */
 function closeInvitations(place: Place) {
   if (!('participants' in place)) return;
@@ -140,8 +183,8 @@ function closeInvitations(place: Place) {
 /** Why nobody can pay for a place any more, nor join its team. */
 export function obstacleTo(state: State, place: Place) {
   const tournament = recordOf(state.tournaments, place.tournament_id);
-  if (tournament.start_date <= state.clock.date()) return `${tournament.name} has begun. Nobody can enter any more.`;
-  return isFull(state, tournament) && !isIn(state, tournament, place) ? `${tournament.name} is full.` : undefined;
+  if (hasBegun(state, tournament)) return `${tournament.name} has begun. Nobody can enter any more.`;
+  return isFull(state, tournament) && !isIn(state, place) ? `${tournament.name} is full.` : undefined;
 }
 
 export function placePurchase(state: State, placeId: string): Purchase {
@@ -159,7 +202,7 @@ export function placePurchase(state: State, placeId: string): Purchase {
     status: statusOfPlace(state, place),
     // A tournament counts all its places for it, and a report asks for the label alone.
     get obstacle() {
-      return obstacleTo(state, place);
+      return obstacleTo(state, place) ?? findMisfit(state, tournament, place);
     },
     whenPaid: () => {
       closeInvitations(place);

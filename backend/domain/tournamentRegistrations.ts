@@ -8,7 +8,15 @@ import { recordOf, type State } from '@backend/state';
 
 import { decisivePayment } from './payments';
 import { actsFor, ownPlayer, shareLogin } from './players';
-import { cancelPlace, checkEligible, newPlace, registrationStatus, statusOfPlace } from './tournamentPlaces';
+import {
+  cancelPlace,
+  checkAnswers,
+  checkEligible,
+  checkMayGiveUp,
+  newPlace,
+  registrationStatus,
+  statusOfPlace,
+} from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
 
 /**
@@ -39,6 +47,7 @@ export function registerForTournament(
     throw new Refusal(409, `${other.full_name} is registered for ${tournament.name} already. ${remedy}`);
   }
   checkEligible(tournament, player);
+  checkAnswers(tournament, registration_details_json);
   const registration = { ...newPlace(state, tournament), player_id: player.id, details: registration_details_json };
   state.tournamentRegistrations.push(registration);
   return registrationOf(state, registration);
@@ -74,6 +83,7 @@ function findOwn(state: State, login: Login, tournamentId: string) {
 export function cancelRegistration(state: State, login: Login, tournamentId: string) {
   const registration = findOwn(state, login, tournamentId);
   if (!registration) throw new Refusal(404, 'This registration is not available.');
+  checkMayGiveUp(state, registration);
   cancelPlace(state, registration);
 }
 

@@ -9,7 +9,7 @@ import { haveWords } from '@backend/texts';
 
 import { keptAmount, paymentsFor } from './payments';
 import { registrationFields } from './tournamentCatalog';
-import { countEntries, isOpen, placesIn, statusOfPlace } from './tournamentPlaces';
+import { countEntries, countTaken, isOpen, placesIn, statusOfPlace } from './tournamentPlaces';
 
 /** It is completed on the day after its end, and its format decides what it asks the players. */
 export function publicTournament(state: State, tournament: TournamentRecord): Tournament {
@@ -18,7 +18,7 @@ export function publicTournament(state: State, tournament: TournamentRecord): To
   return {
     ...tournament,
     status: isOver ? 'completed' : tournament.status,
-    active_entry_count: countEntries(state, tournament),
+    active_entry_count: countTaken(state, tournament),
     eligibility_rules_json: registration_fields
       ? { ...tournament.eligibility_rules_json, registration_fields }
       : tournament.eligibility_rules_json,
@@ -41,6 +41,7 @@ export function manageableTournament(state: State, tournamentId: string): Manage
     .filter((amount) => amount > 0);
   return {
     ...publicTournament(state, tournament),
+    active_entry_count: countEntries(state, tournament),
     captured_payment_count: kept.length,
     pending_payment_count: places.filter((place) => !['registered', 'cancelled'].includes(statusOfPlace(state, place)))
       .length,

@@ -18,6 +18,8 @@ export type TournamentPlace = {
 /** A team. */
 export type TournamentEntryRecord = TournamentPlace &
   Pick<TournamentEntry, 'captain_player_id' | 'team_name'> & {
+    /** Since when a team of a free tournament is in. A team that has a fee to pay is in by its payment. */
+    entered_at: string | null;
     /** The captain's answers to what the tournament asks. */
     details: EntryDetails;
     participants: Pick<EntryParticipant, 'id' | 'player_id' | 'role' | 'status'>[];

@@ -71,5 +71,16 @@ export function getTournamentEligibilityIssue(player: Candidate | undefined, tou
     : 'Add date of birth to this player profile before registering for age-restricted tournaments.';
 }
 
+/** Why the player may not join the captain's team; empty for one who may. Mixed teams pair the genders. */
+export function getTeammateIssue(player: Candidate, captain: Candidate | undefined, tournament: Categories) {
+  const isPair =
+    normalizeTournamentGenderCategory(tournament.gender_category) !== 'mixed' ||
+    normalizePlayerGender(player.gender) !== normalizePlayerGender(captain?.gender);
+  return (
+    getTournamentEligibilityIssue(player, tournament) ||
+    (isPair ? '' : getTournamentGenderEligibilityMessage(tournament))
+  );
+}
+
 export const isTournamentEligibleForPlayer = (player: Candidate | undefined, tournament: Categories) =>
   getTournamentEligibilityIssue(player, tournament) === '';

@@ -1,9 +1,10 @@
 import { type CreationField } from '@/core/api/records/tournament';
 import { type Fields, useField } from '@/core/data/useFields';
 import { normalizeIndianMobile } from '@/core/domain/contacts';
+import { type EntryQuestion } from '@/core/domain/entryQuestions';
 import { titleCase } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
-import { type EntryQuestion, QuestionInput } from '@/tournaments/shared/QuestionInput';
+import { QuestionInput } from '@/tournaments/shared/QuestionInput';
 import { FormField } from '@/ui/form/FormField';
 
 import { type TournamentForm } from './tournamentForm';

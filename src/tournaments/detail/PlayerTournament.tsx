@@ -10,19 +10,14 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { useTakenPayments } from '@/payments/useTakenPayments';
+import { getTournamentRegistrationBlock } from '@/tournaments/shared/closure';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { findTaken, giveUpPlace } from '@/tournaments/shared/places';
 import { TextButton } from '@/ui/button/TextButton';
 import { Notice } from '@/ui/form/Notice';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 
-import {
-  getLinkedProfileEligibilityMessage,
-  getNextAction,
-  getTournamentRegistrationBlock,
-  type NextAction,
-  noParticipation,
-} from './nextAction';
+import { getLinkedProfileEligibilityMessage, getNextAction, type NextAction, noParticipation } from './nextAction';
 import { NextActionBar } from './NextActionBar';
 import { answerInvitation, loadParticipation } from './participation';
 import { TournamentPage } from './TournamentPage';
@@ -61,8 +56,9 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
     async (destination: Route) => {
       const fresh = await tournamentApi.get(id);
       tournament.put(fresh);
+      const places = { entry: held.activeEntry, registration: held.activeRegistration };
       const complaint =
-        getTournamentRegistrationBlock(fresh)?.message ??
+        getTournamentRegistrationBlock(fresh, places)?.message ??
         getLinkedProfileEligibilityMessage(held.linkedProfiles, fresh);
       return { destination, complaint };
     },

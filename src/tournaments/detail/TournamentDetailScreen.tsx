@@ -5,9 +5,9 @@ import { isUuid } from '@/core/domain/isUuid';
 import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { getTournamentRegistrationBlock } from '@/tournaments/shared/closure';
 import { Notice } from '@/ui/form/Notice';
 
-import { getTournamentRegistrationBlock } from './nextAction';
 import { OrganizerPreview } from './OrganizerPreview';
 import { PlayerTournament } from './PlayerTournament';
 import { TournamentPage } from './TournamentPage';

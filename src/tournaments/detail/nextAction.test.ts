@@ -4,15 +4,9 @@ import { test } from 'node:test';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EntryParticipant, type Tournament, type TournamentEntry } from '@/core/api/records/tournament';
 import { addressOf } from '@/core/navigation/address';
+import { getClosure } from '@/tournaments/shared/closure';
 
-import {
-  getClosure,
-  getEntryPlayerIds,
-  getNextAction,
-  noParticipation,
-  type Participation,
-  type Visit,
-} from './nextAction';
+import { getEntryPlayerIds, getNextAction, noParticipation, type Participation, type Visit } from './nextAction';
 
 const tournament = {
   id: 't-1',
@@ -102,6 +96,24 @@ test('a tournament that nobody can enter keeps all out but those who have', () =
   }
   assert.equal(bar({ linkedProfiles: [] }, mate), 'REGISTER NOW');
   assert.equal(next({ linkedProfiles: [man] }, mate).eligibilityMessage, 'This tournament is for female players only.');
+});
+
+test('who has begun in time goes on after the deadline, until play begins', () => {
+  const playing = { start_date: '2020-01-01' };
+  for (const [held, visit, controls] of states) {
+    const hasBegun = (held.activeEntry ?? held.activeRegistration) !== undefined;
+    assert.equal(
+      bar(held, visit, { registration_closes_at: '2020-01-01' }),
+      hasBegun ? controls : '(REGISTRATION CLOSED)',
+    );
+    const isIn = controls.startsWith('MY EVENT');
+    assert.equal(bar(held, visit, playing), isIn ? 'MY EVENT' : '(TOURNAMENT IN PROGRESS)', 'nobody withdraws');
+  }
+  // A free team that is in has asked one more.
+  const growing = entry('registered', 'pending');
+  assert.equal(bar(growing, mate, { capacity: 0 }), 'ACCEPT REQUEST, REJECT REQUEST');
+  assert.equal(bar(growing, mate, playing), '(TOURNAMENT IN PROGRESS)');
+  assert.equal(bar(growing, captain), 'MY EVENT, WITHDRAW PARTICIPATION');
 });
 
 test('who comes from the own entry needs no way there', () => {

@@ -7,10 +7,8 @@ import {
 } from '@/core/api/records/tournament';
 import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
 import { type Route } from '@/core/navigation/routes';
-import {
-  getPlayerTournamentDisplayStatus,
-  type PlayerTournamentDisplayStatus,
-} from '@/tournaments/shared/tournamentStatus';
+import { getTournamentRegistrationBlock, hasBegun } from '@/tournaments/shared/closure';
+import { activeParticipants, squadLimitsOf } from '@/tournaments/shared/roster';
 
 /** What the login holds in a tournament. Nothing that was cancelled is among it. */
 export type Participation = {
@@ -36,42 +34,6 @@ export type Visit = {
   openedFromMyEvent?: boolean;
 };
 
-type Block = { label: string; message: string };
-
-const registrationBlocks: Record<PlayerTournamentDisplayStatus['id'], Block | undefined> = {
-  cancelled: {
-    label: 'TOURNAMENT CANCELLED',
-    message: 'This tournament was cancelled by the organizer. Registration is closed.',
-  },
-  completed: { label: 'TOURNAMENT COMPLETED', message: 'This tournament has already been completed.' },
-  in_progress: {
-    label: 'TOURNAMENT IN PROGRESS',
-    message: 'This tournament has started. New registration is closed.',
-  },
-  full: { label: 'TOURNAMENT FULL', message: 'All available entries have been filled.' },
-  registration_closed: { label: 'REGISTRATION CLOSED', message: 'Registration is closed for this tournament.' },
-  registration_upcoming: {
-    label: 'REGISTRATION UPCOMING',
-    message: 'Registration has not opened yet for this tournament.',
-  },
-  draft: { label: 'UNAVAILABLE', message: 'This tournament is not available for registration.' },
-  registration_open: undefined,
-};
-
-/** Why nobody can enter now. */
-export const getTournamentRegistrationBlock = (tournament: Tournament) =>
-  registrationBlocks[getPlayerTournamentDisplayStatus(tournament).id];
-
-type Places = { entry?: Pick<TournamentEntry, 'status'>; registration?: Pick<TournamentRegistration, 'status'> };
-
-/** Why nobody gets in any more. Who has begun in time goes on after the registration has closed. */
-export function getClosure(tournament: Tournament, { entry, registration }: Places = {}) {
-  const places = [entry, registration].filter((place) => place !== undefined);
-  const isInTime = places.length > 0 && getPlayerTournamentDisplayStatus(tournament).id === 'registration_closed';
-  const isIn = places.some(({ status }) => status === 'registered');
-  return isInTime || isIn ? undefined : getTournamentRegistrationBlock(tournament)?.message;
-}
-
 /** Why none of the login's players may enter. One who may is enough; who has no players yet is asked later. */
 export function getLinkedProfileEligibilityMessage(profiles: PlayerProfile[], tournament: Tournament) {
   const issues = profiles.map((profile) => getTournamentEligibilityIssue(profile, tournament));
@@ -79,11 +41,8 @@ export function getLinkedProfileEligibilityMessage(profiles: PlayerProfile[], to
 }
 
 /** The captain first. Who hasn't answered yet counts. */
-export function getEntryPlayerIds({ participants }: TournamentEntry) {
-  const active = participants.filter(({ status }) => status !== 'cancelled' && status !== 'declined');
-  const captains = active.filter(({ role }) => role === 'captain');
-  return [...captains, ...active.filter(({ role }) => role !== 'captain')].map(({ player_id }) => player_id);
-}
+export const getEntryPlayerIds = (entry: TournamentEntry) =>
+  activeParticipants(entry).map(({ player_id }) => player_id);
 
 /** Who wants whom: a guardian may act for several players. */
 function getInvitationText({ participants, team_name }: TournamentEntry, { player_name }: EntryParticipant) {
@@ -106,19 +65,21 @@ export function getNextAction(tournament: Tournament, participation: Participati
   // A link may name an invitation that is another's to answer, and the captain needn't be the active player.
   const own = new Set([playerId, ...participation.linkedProfiles.map(({ id }) => id)]);
   const places = entry?.participants.filter(({ player_id }) => own.has(player_id)) ?? [];
+  const isMember = places.some(({ status }) => status === 'accepted');
   const invitations = places.filter(({ status }) => status === 'pending');
   const pendingInvitation =
     invitations.find(({ id }) => id === invitationId) ??
     invitations.find(({ player_id }) => player_id === playerId) ??
     // The login has nothing else to do with the team.
-    (places.some(({ status }) => status === 'accepted') ? undefined : invitations[0]);
+    (isMember ? undefined : invitations[0]);
 
   const isEntryCaptain = entry !== undefined && own.has(entry.captain_player_id);
   const isParticipantOnly = entry !== undefined && !isEntryCaptain;
   /** A team is its captain's to pay for and to end. */
   const ownStatuses = [isEntryCaptain ? entry.status : undefined, registration?.status];
 
-  const canWithdrawEntry = ownStatuses.includes('registered');
+  const isRegistered = ownStatuses.includes('registered');
+  const canWithdrawEntry = isRegistered && !hasBegun(tournament);
   const hasPendingCashRequest = ownStatuses.includes('pending_cash_approval');
   const canReview = ownStatuses.includes('pending_payment');
   const canCancelRegistrationSetup =
@@ -126,17 +87,23 @@ export function getNextAction(tournament: Tournament, participation: Participati
     ownStatuses.includes('pending_team_confirmation') ||
     (isRegistrationInProgress && !entry && !registration);
 
-  const registrationBlock = getTournamentRegistrationBlock(tournament);
+  const registrationBlock = getTournamentRegistrationBlock(tournament, { entry, registration });
   const eligibilityMessage = getLinkedProfileEligibilityMessage(participation.linkedProfiles, tournament);
 
   const blocked = registrationBlock?.label ?? (eligibilityMessage && 'NOT ELIGIBLE');
   const canOpenMyEvent =
-    canWithdrawEntry ||
+    isRegistered ||
     hasPendingCashRequest ||
-    (isParticipantOnly && entry.status === 'registered') ||
+    (isMember && entry?.status === 'registered') ||
     (hasPaid && (blocked !== undefined || !(entry ?? registration)));
 
   const findControls = (): Control[] => {
+    if (pendingInvitation && !blocked) {
+      return [
+        { act: 'accept', label: 'ACCEPT REQUEST' },
+        { act: 'reject', label: 'REJECT REQUEST' },
+      ];
+    }
     if (canOpenMyEvent) {
       return [
         ...(openedFromMyEvent ? [] : [{ act: 'go_on', label: 'MY EVENT' } as const]),
@@ -144,12 +111,6 @@ export function getNextAction(tournament: Tournament, participation: Participati
       ];
     }
     if (blocked) return [{ act: 'none', label: blocked, isDisabled: true }];
-    if (pendingInvitation) {
-      return [
-        { act: 'accept', label: 'ACCEPT REQUEST' },
-        { act: 'reject', label: 'REJECT REQUEST' },
-      ];
-    }
     const label = getDetailActionLabel({ canReview, isParticipantOnly, isRegistrationInProgress });
     return [
       { act: 'go_on', label, isDisabled: isParticipantOnly },
@@ -158,13 +119,13 @@ export function getNextAction(tournament: Tournament, participation: Participati
   };
 
   const destination = (): Route => {
-    const { id: tournamentId, min_players_per_entry } = tournament;
+    const { id: tournamentId } = tournament;
     const from: Route = { pathname: '/tournament/[id]', params: { id: tournamentId } };
     if (canOpenMyEvent) return { pathname: '/my-tournament', params: { tournamentId, from } };
     if (isEntryCaptain && entry.status === 'pending_payment') {
       const playerIds = getEntryPlayerIds(entry);
       const teamName = entry.team_name || 'Team Entry';
-      if (playerIds.length >= min_players_per_entry) {
+      if (playerIds.length >= squadLimitsOf(tournament).least) {
         return { pathname: '/tournament-review', params: { tournamentId, playerIds, teamName } };
       }
     }

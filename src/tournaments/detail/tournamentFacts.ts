@@ -2,6 +2,7 @@ import { type Tournament } from '@/core/api/records/tournament';
 import { formatDate } from '@/core/calendar';
 import { formatPrice, titleCase } from '@/core/format';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
+import { squadLimitsOf } from '@/tournaments/shared/roster';
 import { formatInstant } from '@/tournaments/shared/tournamentTexts';
 import { type IconName } from '@/ui/text/Icon';
 
@@ -38,13 +39,10 @@ export function getEntryFee({ registration_fee_minor: fee, currency_code }: Tour
   return fee === 0 ? 'Free' : formatPrice(fee, currency_code, isRupees ? 'always' : 'needed');
 }
 
-export function getEligibilityText({
-  eligibility_rules_json: rules,
-  min_players_per_entry: least,
-  max_players_per_entry: most,
-}: Tournament) {
-  const summary = objectText(rules?.summary);
+export function getEligibilityText(tournament: Tournament) {
+  const summary = objectText(tournament.eligibility_rules_json?.summary);
   if (summary) return summary;
+  const { least, most } = squadLimitsOf(tournament);
   return most > 1
     ? `Requires ${least}-${most} confirmed Kevrando player profiles per entry.`
     : 'Requires one active Kevrando player profile that matches the tournament eligibility.';

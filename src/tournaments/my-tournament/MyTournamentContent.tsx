@@ -5,7 +5,7 @@ import { titleCase } from '@/core/format';
 import { Fact } from '@/tournaments/Fact';
 import { RosterRow } from '@/tournaments/RosterRow';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
-import { buildRoster } from '@/tournaments/shared/roster';
+import { buildRoster, squadLimitsOf } from '@/tournaments/shared/roster';
 import { formatDateRange } from '@/tournaments/shared/tournamentTexts';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
@@ -75,7 +75,7 @@ export function MyTournamentContent(mine: ComponentProps<typeof PaymentNotice>) 
         </Card>
         <Card style={styles.tile}>
           <Fact icon="account-group-outline" label="Entry">
-            {`${roster.length}/${entry ? tournament.max_players_per_entry : 1} Players`}
+            {`${roster.length}/${entry ? squadLimitsOf(tournament).most : 1} Players`}
           </Fact>
         </Card>
       </View>

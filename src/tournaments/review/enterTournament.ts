@@ -7,8 +7,8 @@ import { type Choice, type Payer, payInCash, payOnline } from '@/payments/paymen
 import { isPaid } from '@/payments/paymentStatus';
 import { changesPlans } from '@/payments/planChanges';
 import { refuseIfTaken } from '@/payments/takenPayments';
-import { getClosure } from '@/tournaments/detail/nextAction';
 import { type HeldStanding } from '@/tournaments/result/placeStanding';
+import { getClosure } from '@/tournaments/shared/closure';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { isForTeams } from '@/tournaments/shared/roster';
 

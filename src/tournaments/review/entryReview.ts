@@ -7,7 +7,7 @@ import { tournamentApi } from '@/core/api/tournamentApi';
 import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { type Price } from '@/payments/payments';
-import { getClosure } from '@/tournaments/detail/nextAction';
+import { getClosure } from '@/tournaments/shared/closure';
 import { unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
 

@@ -1,7 +1,8 @@
 import { type EntryDetails } from '@/core/api/records/tournament';
 import { type Field, useField } from '@/core/data/useFields';
+import { type EntryQuestion } from '@/core/domain/entryQuestions';
 import { lookUp } from '@/core/lookUp';
-import { type EntryQuestion, QuestionInput } from '@/tournaments/shared/QuestionInput';
+import { QuestionInput } from '@/tournaments/shared/QuestionInput';
 import { HeadingText } from '@/ui/text/HeadingText';
 
 type EntryDetailFieldsProps = { questions: EntryQuestion[]; answers: Field<EntryDetails> };

@@ -5,6 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
+import {
+  areRegistrationFieldsComplete,
+  compactRegistrationDetails,
+  getRegistrationFields,
+} from '@/core/domain/entryQuestions';
 import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
 import { titleCase } from '@/core/format';
 import { addressOf } from '@/core/navigation/address';
@@ -26,7 +31,6 @@ import { colors, spacing } from '@/ui/theme/theme';
 import { CaptainChoice } from './CaptainChoice';
 import { EntryDetailFields } from './EntryDetailFields';
 import { getContinueLabel, getRequirementText } from './entryRules';
-import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
 import { RulesConfirmation } from './RulesConfirmation';
 import { TeamRoster } from './TeamRoster';
 import { getWarning, teamOf, type TeamSetup } from './teamSetup';

@@ -4,6 +4,7 @@ import { type Tournament } from '@/core/api/records/tournament';
 import { type Field, useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { useSettledText } from '@/core/data/useSettledText';
+import { getTeammateIssue } from '@/core/domain/tournamentEligibility';
 import { Notice } from '@/ui/form/Notice';
 import { SearchField } from '@/ui/form/SearchField';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -12,7 +13,7 @@ import { HeadingText } from '@/ui/text/HeadingText';
 
 import { getRosterProgressText } from './entryRules';
 import { CandidateCard, TeammateCard } from './TeammateCard';
-import { foundCandidate, isEligibleTeammate, linkedCandidate, matchingCandidates } from './teammates';
+import { foundCandidate, linkedCandidate, matchingCandidates } from './teammates';
 import { type Team } from './teamSetup';
 import { type TeamChange } from './useTeamChanges';
 
@@ -49,7 +50,7 @@ export function TeamRoster(props: TeamRosterProps) {
     (player) =>
       player.id !== captain.id &&
       !teammates.some(({ id }) => id === player.id) &&
-      isEligibleTeammate(player, captain, tournament),
+      getTeammateIssue(player, captain, tournament) === '',
   );
 
   const searchState = () => {

@@ -10,7 +10,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
-import { getClosure } from '@/tournaments/detail/nextAction';
+import { getClosure } from '@/tournaments/shared/closure';
 import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
 import { Notice } from '@/ui/form/Notice';

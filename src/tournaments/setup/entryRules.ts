@@ -3,7 +3,7 @@ import { type Tournament } from '@/core/api/records/tournament';
 import { isTournamentEligibleForPlayer } from '@/core/domain/tournamentEligibility';
 import { titleCase } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
-import { type SquadLimits } from '@/tournaments/shared/roster';
+import { type SquadLimits, squadLimitsOf } from '@/tournaments/shared/roster';
 
 import { type Teammate } from './teammates';
 
@@ -16,14 +16,13 @@ export function defaultCaptain(profiles: PlayerProfile[], tournament: Tournament
 
 /** What a team needs beside its captain, or how many it needs. */
 export function getRequirementText(tournament: Tournament, captain: PlayerProfile) {
-  const { gender_category, min_players_per_entry } = tournament;
   const genders: Partial<Record<string, string>> = {
     male: 'Male',
     female: 'Female',
     mixed: captain.gender === 'female' ? 'Male' : 'Female',
   };
-  const gender = lookUp(genders, gender_category);
-  const needed = gender ? `Gender: ${gender}` : `${min_players_per_entry} confirmed players`;
+  const gender = lookUp(genders, tournament.gender_category);
+  const needed = gender ? `Gender: ${gender}` : `${squadLimitsOf(tournament).least} confirmed players`;
   return `Requirement for ${titleCase(tournament.tournament_type)}: ${needed}`;
 }
 

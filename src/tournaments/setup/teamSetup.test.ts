@@ -8,9 +8,10 @@ import {
   type TournamentEntry,
   type TournamentRegistration,
 } from '@/core/api/records/tournament';
+import { getTeammateIssue } from '@/core/domain/tournamentEligibility';
 
 import { getContinueLabel, getRequirementText, getRosterProgressText } from './entryRules';
-import { isEligibleTeammate, linkedCandidate, matchingCandidates } from './teammates';
+import { linkedCandidate, matchingCandidates } from './teammates';
 import { captainOf, teamOf, toPendingTeamSetup } from './teamSetup';
 
 const player = (id: string, gender: PlayerProfile['gender'] = 'female') =>
@@ -88,12 +89,12 @@ test('no roster is cut: a squad is complete however many have declined before', 
 test('a mixed team pairs a woman and a man', () => {
   const mixed = { ...doubles, gender_category: 'mixed' } as const;
   const fits = (candidate: PlayerProfile, captain: PlayerProfile, tournament: Tournament = mixed) =>
-    isEligibleTeammate(linkedCandidate(candidate), captain, tournament);
+    getTeammateIssue(candidate, captain, tournament) === '';
   assert.deepEqual([fits(ravi, asha), fits(mina, asha), fits(player('x', 'other'), asha)], [true, false, false]);
   assert.equal(fits(mina, asha, doubles), true);
   assert.equal(getRequirementText(mixed, asha), 'Requirement for Doubles: Gender: Male');
   assert.equal(getRequirementText(mixed, ravi), 'Requirement for Doubles: Gender: Female');
-  assert.equal(getRequirementText(squad, asha), 'Requirement for Doubles: 2 confirmed players');
+  assert.equal(getRequirementText(squad, asha), 'Requirement for Doubles: 3 confirmed players');
 });
 
 test('who is known already isn’t shown a second time by the search', () => {

@@ -1,8 +1,7 @@
 import { type FoundPlayer, type PlayerProfile } from '@/core/api/records/player';
-import { type EntryParticipant, type ParticipantStatus, type Tournament } from '@/core/api/records/tournament';
+import { type EntryParticipant, type ParticipantStatus } from '@/core/api/records/tournament';
 import { calculateAge, parseIsoDate } from '@/core/calendar';
 import { containsText } from '@/core/domain/recordTexts';
-import { isTournamentEligibleForPlayer, normalizePlayerGender } from '@/core/domain/tournamentEligibility';
 import { joinTexts, titleCase } from '@/core/format';
 import { type PendingTeamSetup, type TeammateInviteStatus } from '@/tournaments/shared/pendingTeamSetup';
 
@@ -56,12 +55,6 @@ export const rememberedTeammates = ({ teammateIds, teammateNames, inviteStatuses
     rating: 'Request sent',
     status: inviteStatuses[id] ?? 'pending',
   }));
-
-/** Whether the player may enter, and fits beside the captain. */
-export const isEligibleTeammate = (player: TeammateCandidate, captain: PlayerProfile, tournament: Tournament) =>
-  isTournamentEligibleForPlayer(player, tournament) &&
-  (tournament.gender_category !== 'mixed' ||
-    normalizePlayerGender(player.gender) !== normalizePlayerGender(captain.gender));
 
 /** Those with this text in their name, each once. */
 export function matchingCandidates(candidates: TeammateCandidate[], text: string) {

@@ -3,6 +3,11 @@ import { type EntryDetails, type Tournament, type TournamentEntry } from '@/core
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { useAction } from '@/core/data/useAction';
 import { type Form } from '@/core/data/useFields';
+import {
+  areRegistrationFieldsComplete,
+  compactRegistrationDetails,
+  getRegistrationFields,
+} from '@/core/domain/entryQuestions';
 import { type AuthSession } from '@/core/session/authSession';
 import { within } from '@/core/within';
 import {
@@ -14,7 +19,6 @@ import { giveUpPlace, settlePlace } from '@/tournaments/shared/places';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
-import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
 import { type Teammate, type TeammateCandidate, teammatesIn } from './teammates';
 import { questionAbout } from './teamQuestions';
 import { findTeamOf, type Team, type TeamSetup, toPendingTeamSetup } from './teamSetup';

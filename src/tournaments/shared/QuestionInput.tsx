@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type EntryDetails, type RegistrationField } from '@/core/api/records/tournament';
+import { type EntryDetails } from '@/core/api/records/tournament';
+import { type EntryQuestion } from '@/core/domain/entryQuestions';
 import { CheckRow } from '@/ui/form/CheckRow';
 import { ChipField } from '@/ui/form/ChipField';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
@@ -11,15 +12,6 @@ import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { splitCommaValues } from './splitCommaValues';
-
-/** What a tournament asks, ready to be shown. */
-export type EntryQuestion = Pick<RegistrationField, 'name' | 'help_text'> & {
-  label: string;
-  /** Text, unless it is one of those that need an input of their own. */
-  type: string;
-  options: string[];
-  required: boolean;
-};
 
 type Answer = EntryDetails[string];
 type InputProps = { field: EntryQuestion; value: unknown; onChange: (value: Answer) => void };

@@ -1,7 +1,15 @@
-import { type EntryDetails, type Tournament } from '@/core/api/records/tournament';
+import { type EntryDetails, type RegistrationField, type Tournament } from '@/core/api/records/tournament';
 import { titleCase } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
-import { type EntryQuestion } from '@/tournaments/shared/QuestionInput';
+
+/** What a tournament asks, ready to be shown. */
+export type EntryQuestion = Pick<RegistrationField, 'name' | 'help_text'> & {
+  label: string;
+  /** Text, unless it is one of those that need an input of their own. */
+  type: string;
+  options: string[];
+  required: boolean;
+};
 
 /** Questions whose options are the organiser's, by the setting that holds them. */
 const organisersOptions: Partial<Record<string, string>> = {
@@ -44,8 +52,17 @@ function isMissingFieldValue(value: EntryDetails[string] | undefined) {
   return Array.isArray(value) ? value.length === 0 : !value;
 }
 
+/** An organiser may have changed the choices since one was made. */
+const isOffered = ({ type, options }: EntryQuestion, answer: EntryDetails[string] | undefined) =>
+  options.length === 0 ||
+  !['select', 'multi_select'].includes(type) ||
+  [answer].flat().every((choice) => options.includes(String(choice)));
+
 export const areRegistrationFieldsComplete = (fields: EntryQuestion[], answers: EntryDetails) =>
-  fields.every(({ name, required }) => !required || !isMissingFieldValue(lookUp(answers, name)));
+  fields.every((field) => {
+    const answer = lookUp(answers, field.name);
+    return !field.required || (!isMissingFieldValue(answer) && isOffered(field, answer));
+  });
 
 /** What is sent: nothing at all when nothing was answered. */
 export function compactRegistrationDetails(answers: EntryDetails): EntryDetails | undefined {

@@ -2,9 +2,13 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
 import { type Tournament } from '@/core/api/records/tournament';
-import { splitCommaValues } from '@/tournaments/shared/splitCommaValues';
+import {
+  areRegistrationFieldsComplete,
+  compactRegistrationDetails,
+  getRegistrationFields,
+} from '@/core/domain/entryQuestions';
 
-import { areRegistrationFieldsComplete, compactRegistrationDetails, getRegistrationFields } from './registrationFields';
+import { splitCommaValues } from './splitCommaValues';
 
 const asking = (registration_fields: unknown, venue_details_json: object | null = null) =>
   getRegistrationFields({ eligibility_rules_json: { registration_fields }, venue_details_json } as Tournament);
@@ -40,6 +44,11 @@ test('an empty answer is none: it completes nothing, and isn’t sent', () => {
   for (const empty of [{ terms: false }, { club: '  ' }, { days: [] }]) {
     assert.equal(areRegistrationFieldsComplete(fields, { ...answers, ...empty }), false);
   }
+  const [shirt] = asking([{ name: 'shirt', type: 'select', options: ['Blue'], required: true }]);
+  assert.deepEqual(
+    ['Blue', 'Green'].map((colour) => areRegistrationFieldsComplete([shirt!], { shirt: colour })),
+    [true, false],
+  );
   assert.deepEqual(compactRegistrationDetails({ ...answers, terms: false }), { club: 'Rovers', days: ['Sat'] });
   assert.equal(compactRegistrationDetails({ terms: false, club: ' ' }), undefined);
   assert.deepEqual(splitCommaValues(' left wing, ,goal,'), ['left wing', 'goal']);

@@ -1,0 +1,64 @@
+import { type Login } from '@backend/records/logins';
+import { type Player } from '@backend/records/players';
+import { Refusal } from '@backend/refusal';
+import { recordOf, type State } from '@backend/state';
+
+import { closeClaim, openClaimOf } from './accountClaimStatus';
+import { checkCurrentPassword } from './passwords';
+import { paymentsFor, keptAmount } from './payments';
+import { isDeleted, isMinor, ownPlayer } from './players';
+import { leaveTeam } from './tournamentEntries';
+import { cancelPlace, hasBegun, placesOf, playersIn } from './tournamentPlaces';
+
+/** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
+function emptyPlayer(state: State, player: Player) {
+  for (const place of placesAhead(state, player)) {
+    if ('participants' in place) leaveTeam(state, place, player.id);
+    else cancelPlace(state, place);
+  }
+  const claim = openClaimOf(state, player.id);
+  if (claim) closeClaim(state, claim, 'cancelled');
+  if (isMinor(state, player)) state.ratings = state.ratings.filter(({ player_id }) => player_id !== player.id);
+  Object.assign(player, {
+    full_name: 'Deleted player',
+    date_of_birth: null,
+    gender: null,
+    email: null,
+    phone: null,
+    login_id: null,
+    guardian_ids: [],
+  } satisfies Partial<Player>);
+}
+
+/** In tournaments that haven't begun. Who has played stays in, without the name. */
+const placesAhead = (state: State, player: Player) =>
+  placesOf(state, player).filter(({ tournament_id }) => !hasBegun(state, recordOf(state.tournaments, tournament_id)));
+
+/** What a player gives up by being deleted: "Zara Kapoor’s place in Spin City. The fee goes back." */
+export const placesLost = (state: State, player: Player, whose: string) =>
+  placesAhead(state, player)
+    .filter((place) => playersIn(place).includes(player.id))
+    .map((place) => {
+      const { name } = recordOf(state.tournaments, place.tournament_id);
+      const [first] = playersIn(place);
+      const isPaid = paymentsFor(state, place.id).some((payment) => keptAmount(payment) > 0);
+      const lost = `${whose} ${'participants' in place && first === player.id ? 'team' : 'place'} in ${name}`;
+      return isPaid && first === player.id ? `${lost}. The fee goes back.` : lost;
+    });
+
+export function deletePlayer(state: State, login: Login, playerId: string, password: string) {
+  const player = ownPlayer(state, login, playerId);
+  checkCurrentPassword(login, password);
+  if (player.login_id) {
+    throw new Refusal(409, 'This player signs in too. Delete the account instead, in the account settings.');
+  }
+  const message = `${player.full_name}’s profile and personal data have been deleted.`;
+  emptyPlayer(state, player);
+  return { message };
+}
+
+/** For a login that ends. A player whom nobody acts for any more goes with it. */
+export function leavePlayer(state: State, player: Player, login: Login) {
+  player.guardian_ids = player.guardian_ids.filter((id) => id !== login.id);
+  if (player.login_id === login.id || isDeleted(player)) emptyPlayer(state, player);
+}

@@ -1,0 +1,51 @@
+import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+
+import { getPlayerTournamentDisplayStatus, type PlayerTournamentDisplayStatus } from './tournamentStatus';
+
+type Block = { label: string; message: string };
+
+const registrationBlocks: Record<PlayerTournamentDisplayStatus['id'], Block | undefined> = {
+  cancelled: {
+    label: 'TOURNAMENT CANCELLED',
+    message: 'This tournament was cancelled by the organizer. Registration is closed.',
+  },
+  completed: { label: 'TOURNAMENT COMPLETED', message: 'This tournament has already been completed.' },
+  in_progress: {
+    label: 'TOURNAMENT IN PROGRESS',
+    message: 'This tournament has started. New registration is closed.',
+  },
+  full: { label: 'TOURNAMENT FULL', message: 'All available entries have been filled.' },
+  registration_closed: { label: 'REGISTRATION CLOSED', message: 'Registration is closed for this tournament.' },
+  registration_upcoming: {
+    label: 'REGISTRATION UPCOMING',
+    message: 'Registration has not opened yet for this tournament.',
+  },
+  draft: { label: 'UNAVAILABLE', message: 'This tournament is not available for registration.' },
+  registration_open: undefined,
+};
+
+/** What a login holds in a tournament, be it that it was merely invited to a team. */
+type Places = { entry?: Pick<TournamentEntry, 'status'>; registration?: Pick<TournamentRegistration, 'status'> };
+
+/**
+ * Why nobody gets in any more. Who has begun in time goes on until play begins, as long as there is a place; a team that
+ * has one may still grow.
+ */
+export function getTournamentRegistrationBlock(tournament: Tournament, { entry, registration }: Places = {}) {
+  const { id } = getPlayerTournamentDisplayStatus(tournament);
+  const places = [entry, registration].filter((place) => place !== undefined);
+  const isIn = places.some(({ status }) => status === 'registered' || status === 'pending_cash_approval');
+  const goesOn =
+    id === 'full' ? isIn : places.length > 0 && ['registration_closed', 'registration_upcoming'].includes(id);
+  return goesOn ? undefined : registrationBlocks[id];
+}
+
+/** The same in words, for whoever isn't registered already. */
+export const getClosure = (tournament: Tournament, places: Places = {}) =>
+  [places.entry, places.registration].some((place) => place?.status === 'registered')
+    ? undefined
+    : getTournamentRegistrationBlock(tournament, places)?.message;
+
+/** From then on a place is kept, and a team stays as it is. */
+export const hasBegun = (tournament: Tournament) =>
+  ['in_progress', 'completed'].includes(getPlayerTournamentDisplayStatus(tournament).id);
