@@ -123,6 +123,13 @@ test('a draft needs only its name, and is published with a cover, a division and
   for (const lacking of [{ gender_category: '' }, { end_date: '' }, { registration_closes_at: '' }]) {
     assert.equal((await update({ ...complete, ...lacking })).status, 422, JSON.stringify(lacking));
   }
+  for (const days of [
+    { registration_opens_at: state.clock.date(-3), registration_closes_at: state.clock.date(-1) },
+    { registration_opens_at: state.clock.date(4) },
+    { start_date: state.clock.date() },
+  ]) {
+    assert.match((await update({ ...complete, ...days })).complaint ?? '', /^Nobody could enter/);
+  }
   const { data: published } = await update(complete);
   assert.deepEqual(
     [published.status, published.description, published.eligibility_rules_json?.registration_fields?.length],
@@ -130,6 +137,8 @@ test('a draft needs only its name, and is published with a cover, a division and
   );
   assert.equal(state.clock.dayOf(published.registration_closes_at!), dates.registration_closes_at);
   assert.equal((await update({ ...complete, status: 'draft' })).status, 409);
+  const closed = { registration_opens_at: state.clock.date(-3), registration_closes_at: state.clock.date(-1) };
+  assert.equal((await update({ ...complete, ...closed })).status, 200);
   state.clock.advance({ days: 5 });
   const { access_token: later } = await signIn('ownerOfTwo');
   const body = { ...sparring, ...complete, currency_code: 'INR' };
@@ -154,6 +163,7 @@ test('those who have entered keep their game and their place', async (t) => {
     end_date,
     registration_opens_at,
     registration_closes_at,
+    age_category: 'Open',
     gender_category: 'open',
     currency_code: 'INR',
     status: 'published',
@@ -166,7 +176,16 @@ test('those who have entered keep their game and their place', async (t) => {
     [data.venue, data.capacity, data.cover_image_url, data.active_entry_count, data.scoring_rules_json],
     ['The other turf', null, cover_image_url, 3, scoring_rules_json],
   );
-  assert.equal((await update({ registration_fee_minor: 0 })).status, 409);
+  for (const [changes, complaint] of [
+    [{ registration_fee_minor: 0 }, /can’t become free/],
+    [{ capacity: 2 }, /can’t go below 3/],
+    [{ gender_category: 'female' }, /Imran Shaikh can’t enter. .* female players only/],
+    [{ age_category: 'U12' }, /U12/],
+    [{ gender_category: 'mixed' }, /male and female/],
+  ] as const) {
+    assert.match((await update(changes)).complaint ?? '', complaint);
+  }
+  assert.equal((await update({ capacity: 3, age_category: 'Senior' })).status, 200);
   cup.registration_fee_minor = 0;
   assert.equal((await update({ registration_fee_minor: 100 })).status, 409);
 });

@@ -11,7 +11,7 @@ import { tellPlayer } from './notifications';
 import { keptAmount, paymentsFor } from './payments';
 import { photoOf } from './players';
 import { gameFormat } from './tournamentCatalog';
-import { cancelPlace, placesIn, statusOfPlace } from './tournamentPlaces';
+import { cancelPlace, countTaken, findMisfit, placesIn, statusOfPlace } from './tournamentPlaces';
 import { manageableTournament } from './tournaments';
 
 type Place = ReturnType<typeof placesIn>[number];
@@ -36,6 +36,7 @@ export function createTournament(state: State, academy: AcademyRecord, details: 
   };
   checkFormat(tournament);
   checkPublished(state, tournament);
+  checkCanBeEntered(state, tournament);
   state.tournaments.push(tournament);
   return manageableTournament(state, tournament.id);
 }
@@ -71,7 +72,9 @@ export function updateTournament(state: State, tournamentId: string, details: To
     );
   }
   checkPublished(state, changed);
+  checkPlaces(state, stored, changed);
   if (changed.status !== stored.status) {
+    checkCanBeEntered(state, changed);
     checkTakesNew(recordOf(state.academies, stored.academy_id));
     changed.published_at = state.clock.instant();
   }
@@ -124,6 +127,28 @@ function checkPublished(state: State, tournament: TournamentRecord) {
   }
   if (end_date < start_date || end_date < state.clock.date()) {
     throw new Refusal(422, 'This tournament would be over already. Set new dates before publishing it.');
+  }
+}
+
+/** What is published already may be corrected at any time. */
+function checkCanBeEntered({ clock }: State, tournament: TournamentRecord) {
+  if (tournament.status !== 'published') return;
+  const { registration_opens_at: opens, registration_closes_at: closes, start_date } = tournament;
+  if (start_date > clock.date() && Date.parse(closes!) > Math.max(clock.now(), Date.parse(opens!))) return;
+  throw new Refusal(422, 'Nobody could enter this tournament any more. Set new dates before publishing it.');
+}
+
+/** Who has a place keeps it, and fits as before. */
+function checkPlaces(state: State, stored: TournamentRecord, changed: TournamentRecord) {
+  const taken = countTaken(state, stored);
+  if (changed.capacity !== null && changed.capacity < Math.min(taken, stored.capacity ?? Infinity)) {
+    throw new Refusal(409, `The maximum can’t go below ${taken}: that many are in already.`);
+  }
+  const { age_category, gender_category } = changed;
+  const rules = { ...stored, age_category, gender_category };
+  for (const place of placesIn(state, stored).filter(({ cancelled_at }) => cancelled_at === null)) {
+    const misfit = findMisfit(state, rules, place);
+    if (misfit && !findMisfit(state, stored, place)) throw new Refusal(409, `Players have entered already. ${misfit}`);
   }
 }
 

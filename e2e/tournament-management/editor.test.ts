@@ -53,11 +53,18 @@ test('a tournament is drafted, gets its cover and is published once, although an
   await player.sees('Monsoon Opener');
 });
 
-test('a published tournament is corrected, and keeps what a colleague has changed and what nobody offers', async (t) => {
+test('a published tournament is corrected on its eve, and keeps what a colleague has changed and what nobody offers', async (t) => {
   const { signIn, state } = await testApp(t, { startsAt });
   const cup = recordOf(state.tournaments, idOf('Baner Night Cup'));
   // The academy offers football alone.
   Object.assign(cup, { sport_type: 'kabaddi', tournament_type: 'sevens', min_players_per_entry: 7 });
+  const days = {
+    registration_opens_at: '2026-02-20T03:30:00.000Z',
+    registration_closes_at: '2026-03-04T14:30:00.000Z',
+    start_date: '2026-03-06',
+    end_date: '2026-03-06',
+  };
+  Object.assign(cup, days);
   const owner = await signIn('owner', '/partner-tournaments');
   await owner.page.getByText('Baner Night Cup').first().waitFor();
   await owner.goTo(`${editor}?tournamentId=${cup.id}`);
@@ -66,11 +73,14 @@ test('a published tournament is corrected, and keeps what a colleague has change
   cup.capacity = 24;
   await owner.press('Venue, collapsed');
   await owner.fill('Full address', '14 Sus Road');
+  await owner.press('Registration, collapsed');
+  await owner.fill('Tournament end date', '05032026');
+  await owner.sees('Enter a valid date.');
+  await owner.fill('Tournament end date', '06032026');
+  await owner.seesNo('Enter a valid date.');
   await owner.press('Save Changes');
-  await owner.sees('Registration open date can be today or any future date.');
-  await owner.fill('Registration open date', '05032026');
-  await owner.press('Save Changes');
-  await owner.sees('Players can now discover and register for this tournament.');
+  await owner.sees('Your tournament changes have been saved.');
+  assert.deepEqual({ ...cup, ...days }, cup);
   assert.deepEqual(
     [cup.name, cup.capacity, cup.sport_type, cup.tournament_type, cup.min_players_per_entry, cup.gender_category],
     ['Baner Day Cup', 24, 'kabaddi', 'sevens', 7, 'open'],

@@ -23,6 +23,7 @@ import { EligibilityFields } from './EligibilityFields';
 import { gameOf } from './gameFormats';
 import { RegistrationFields } from './RegistrationFields';
 import { type Section, setupComplaint } from './setupChecks';
+import { tournamentFieldsOf } from './tournamentForm';
 import { type Target, type TournamentWorkplace, useTournamentEditor } from './useTournamentEditor';
 import { VenueFields } from './VenueFields';
 
@@ -72,6 +73,7 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
   const { catalog, tournament } = load.data ?? {};
   const storedCover = resolveMediaUrl(tournament?.cover_image_url);
   const hasCover = Boolean(cover ?? storedCover);
+  const stored = tournament && tournamentFieldsOf(tournament);
   const isPublished = tournament?.status === 'published';
   const standing = standings[isPublished ? 'published' : hasCover ? 'ready' : 'coverless'];
 
@@ -81,7 +83,11 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
   };
 
   const submit = (aim: Target) => {
-    const complaint = setupComplaint(values(), { type: game.type, hasCover }, aim);
+    const complaint = setupComplaint(
+      values(),
+      { type: game.type, hasCover, announced: isPublished ? stored : undefined },
+      aim,
+    );
     if (complaint) {
       if (complaint.section) open(complaint.section);
       alert.showError(complaint.message);
@@ -114,7 +120,7 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
       />
     ),
     eligibility: <EligibilityFields fields={fields} type={game.type} ageCategories={catalog?.age_categories} />,
-    registration: <RegistrationFields fields={fields} />,
+    registration: <RegistrationFields fields={fields} stored={stored} />,
     venue: <VenueFields fields={fields} questions={game.type?.creation_fields ?? []} />,
   };
 
@@ -127,11 +133,13 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
               ? 'Update the live tournament details and save your changes.'
               : 'Only the tournament name is needed to save a draft. Complete the remaining setup before publishing.'}
           </Text>
-          <View style={styles.badge}>
-            <Tag tone="accent" icon="circle-medium">
-              Draft Mode
-            </Tag>
-          </View>
+          {(tournament?.status ?? 'draft') === 'draft' && (
+            <View style={styles.badge}>
+              <Tag tone="accent" icon="circle-medium">
+                Draft Mode
+              </Tag>
+            </View>
+          )}
         </View>
         {load.error !== undefined && !load.data && (
           <FailureCard title="Could not load draft setup" reason={load.error} onRetry={load.reload} />

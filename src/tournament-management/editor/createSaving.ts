@@ -51,7 +51,11 @@ export function createSaving(tournamentId?: string) {
     const status = wasPublished && isDraft ? 'draft' : target;
 
     const sports = sportsFor(offer, newest);
-    const known = { type: gameOf(sports, form).type, hasCover: Boolean(entered.cover ?? newest?.cover_image_url) };
+    const known = {
+      type: gameOf(sports, form).type,
+      hasCover: Boolean(entered.cover ?? newest?.cover_image_url),
+      announced: isDraft ? undefined : tournamentFieldsOf(newest),
+    };
     // Put together, their changes and these may not fit.
     const complaint = setupComplaint(form, known, status);
     if (complaint) throw new ApiError(complaint.message, 409);

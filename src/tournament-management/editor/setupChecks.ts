@@ -8,7 +8,12 @@ import { feeMinor, numberIn, type TournamentFields } from './tournamentForm';
 export type Section = 'basics' | 'eligibility' | 'registration' | 'venue';
 
 /** What is known beside the form. */
-type Known = { type: TournamentType | undefined; hasCover: boolean };
+type Known = {
+  type: TournamentType | undefined;
+  hasCover: boolean;
+  /** The days that players know already. */
+  announced?: Dates;
+};
 
 type Check = {
   isMet: (form: TournamentFields, known: Known) => boolean;
@@ -94,22 +99,33 @@ export function setupComplaint(
   const isPublishing = target === 'published';
   const unmet = checks.find(({ toPublish, isMet }) => (isPublishing || !toPublish) && !isMet(form, known));
   if (unmet || !isPublishing) return unmet;
-  const message = validateTournamentDates(form);
+  const message = validateTournamentDates(form, known.announced);
   return message === undefined ? undefined : { section: 'registration', message };
 }
 
 type Dates = Pick<TournamentFields, 'opensOn' | 'closesOn' | 'startsOn' | 'endsOn'>;
 
-/** The first complaint about the days. Each may be the same as the one before it. */
-export function validateTournamentDates({ opensOn, closesOn, startsOn, endsOn }: Dates) {
+/**
+ * The first complaint about the days. Each may be the same as the one before it. Those that players know already hold,
+ * unless they are changed.
+ */
+export function validateTournamentDates(dates: Dates, announced?: Dates) {
+  const { opensOn, closesOn, startsOn, endsOn } = dates;
   const today = todayIso();
+  const isNew = (...days: (keyof Dates)[]) => days.some((day) => dates[day] !== announced?.[day]);
   if (![opensOn, closesOn, startsOn, endsOn].every(parseIsoDate)) return 'Enter valid dates in DD / MM / YYYY format.';
-  if (opensOn < today) return 'Registration open date can be today or any future date.';
-  if ([closesOn, startsOn, endsOn].some((day) => day <= today)) {
+  if (isNew('opensOn') && opensOn < today) return 'Registration open date can be today or any future date.';
+  if ((['closesOn', 'startsOn', 'endsOn'] as const).some((day) => isNew(day) && dates[day] <= today)) {
     return 'Please select a future date for the remaining tournament dates.';
   }
-  if (closesOn < opensOn) return 'Registration deadline must be after the registration open date.';
-  if (startsOn < closesOn) return 'Tournament start date must be after the registration deadline.';
-  if (endsOn < startsOn) return 'Tournament end date must be after the tournament start date.';
+  if (closesOn < opensOn && isNew('opensOn', 'closesOn')) {
+    return 'Registration deadline must be after the registration open date.';
+  }
+  if (startsOn < closesOn && isNew('closesOn', 'startsOn')) {
+    return 'Tournament start date must be after the registration deadline.';
+  }
+  if (endsOn < startsOn && isNew('startsOn', 'endsOn')) {
+    return 'Tournament end date must be after the tournament start date.';
+  }
   return undefined;
 }

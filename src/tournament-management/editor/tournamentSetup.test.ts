@@ -144,6 +144,21 @@ test('a draft needs a name and sound numbers, and players see nothing before all
     if (expected) assert.match(answer ?? '', expected);
     else assert.equal(answer, undefined);
   }
+
+  // Registration has closed, and play has begun.
+  const announced = { opensOn: '2026-01-02', closesOn: '2026-01-20', startsOn: '2026-01-30', endsOn: '2026-02-02' };
+  for (const [changes, expected] of [
+    [{}, undefined],
+    [{ endsOn: '2026-02-03' }, undefined],
+    [{ endsOn: '2026-01-31' }, /future date/],
+    [{ opensOn: '2026-01-03' }, /^Registration open date/],
+    [{ opensOn: '2026-01-31' }, /^Registration deadline/],
+    [{ closesOn: '2026-02-01' }, /^Tournament start date/],
+    [{ startsOn: '2026-02-03' }, /^Tournament end date/],
+  ] as const) {
+    const answer = validateTournamentDates({ ...announced, ...changes }, announced);
+    assert.match(answer ?? '', expected ?? /^$/);
+  }
 });
 
 test('a fee is sent in paise, and half a one goes up', () => {

@@ -46,14 +46,14 @@ export function useTournamentEditor(
     own: toSportIds(academySportType)[0] ?? 'tennis',
   };
 
-  const editor = useEditor<TournamentForm, [Target], Saved>(
+  const editor = useEditor<TournamentForm, [Target], Saved & { wasPublished: boolean }>(
     tournament ? { ...tournamentFieldsOf(tournament), cover: undefined } : newTournamentForm(),
     {
       save: async (entered, shown, target) => {
         const wasPublished = tournament?.status === 'published';
         const saved = await saveOnce({ entered, shown, target, wasPublished, offer: offer!, academyId, accessToken });
         load.put((loaded) => loaded && { ...loaded, tournament: saved.tournament });
-        return saved;
+        return { ...saved, wasPublished };
       },
       failure: 'Please check tournament details and try again.',
       onFailure: (reason) => {
@@ -95,8 +95,9 @@ export function useTournamentEditor(
   };
 }
 
-function newsOf({ tournament }: Saved, tournamentId: string | undefined) {
-  if (tournament.status === 'published') return 'Players can now discover and register for this tournament.';
+function newsOf({ tournament, wasPublished }: Saved & { wasPublished: boolean }, tournamentId: string | undefined) {
+  if (tournament.status === 'published' && !wasPublished)
+    return 'Players can now discover and register for this tournament.';
   return tournamentId
     ? 'Your tournament changes have been saved.'
     : 'Tournament draft is ready in your tournament list.';

@@ -25,7 +25,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { LabelText } from '@/ui/text/LabelText';
 import { spacing } from '@/ui/theme/theme';
 
-import { getTournamentUiStatus } from './managementStatus';
+import { getTournamentDraftSetupIssue, getTournamentUiStatus } from './managementStatus';
 import { countTournaments, isFound, sportFilters, type StatusFilter, statusFilters } from './tournamentList';
 import { TournamentManagementCard } from './TournamentManagementCard';
 import { previewOf } from './tournamentRoutes';
@@ -99,6 +99,7 @@ export function AcademyTournaments({ academyId, session }: AcademyTournamentsPro
           <TournamentManagementCard
             tournament={tournament}
             status={getTournamentUiStatus(tournament, now)}
+            lacking={getTournamentDraftSetupIssue(tournament, now)?.label}
             isPublishing={tournament.id === publishingId}
             listFrom={from}
             onPreview={preview}

@@ -17,7 +17,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { lifecycleStepOf } from './lifecycleSteps';
-import { getTournamentDraftSetupIssue, type TournamentUiStatus } from './managementStatus';
+import { type TournamentUiStatus } from './managementStatus';
 import { TournamentPanel } from './TournamentPanel';
 import { editorOf, entriesOf } from './tournamentRoutes';
 
@@ -25,6 +25,8 @@ type TournamentManagementCardProps = {
   tournament: ManageableTournament;
   /** How it stands now. */
   status: TournamentUiStatus;
+  /** What a draft needs first before players may see it. */
+  lacking: string | undefined;
   isPublishing: boolean;
   /** Where the list itself returns to. */
   listFrom: Route | undefined;
@@ -37,6 +39,7 @@ type TournamentManagementCardProps = {
 export function TournamentManagementCard({
   tournament,
   status,
+  lacking,
   isPublishing,
   listFrom,
   onPreview,
@@ -75,13 +78,13 @@ export function TournamentManagementCard({
               <Text look="cardText">{period}</Text>
             </View>
           )}
-          <TournamentPanel tournament={tournament} status={status.id} />
+          <TournamentPanel tournament={tournament} status={status.id} lacking={lacking} />
         </View>
       </DimmingPressable>
       <View style={styles.buttons}>
         {status.id === 'draft' ? (
           <Button small style={styles.button} loading={isPublishing} onPress={() => onPublish(tournament)}>
-            {getTournamentDraftSetupIssue(tournament) ? 'Complete Setup' : 'Publish'}
+            {lacking ? 'Complete Setup' : 'Publish'}
           </Button>
         ) : (
           <>

@@ -7,7 +7,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { getTournamentDraftSetupIssue, type TournamentUiStatus } from './managementStatus';
+import { type TournamentUiStatus } from './managementStatus';
 
 /** In place of a limit that isn't set, so that the bar can say anything. */
 const USUAL_CAPACITY = 32;
@@ -24,15 +24,16 @@ export function getFill({ active_entry_count, venue_details_json, capacity }: Ma
 
 const day = (date: string) => formatDate(date, 'DD MMM');
 
-type TournamentPanelProps = { tournament: ManageableTournament; status: TournamentUiStatus['id'] };
+type TournamentPanelProps = {
+  tournament: ManageableTournament;
+  status: TournamentUiStatus['id'];
+  lacking: string | undefined;
+};
 
 /** What its organiser wants to know of a tournament just now. */
-export function TournamentPanel({ tournament, status }: TournamentPanelProps) {
+export function TournamentPanel({ tournament, status, lacking }: TournamentPanelProps) {
   const { start_date, registration_closes_at } = tournament;
-  if (status === 'draft') {
-    const issue = getTournamentDraftSetupIssue(tournament);
-    return <Line icon="file-edit-outline" label={issue?.label ?? 'Ready to publish'} />;
-  }
+  if (status === 'draft') return <Line icon="file-edit-outline" label={lacking ?? 'Ready to publish'} />;
   if (status === 'completed') return <Line icon="trophy-outline" label="Winner" value="Not recorded" />;
   if (status === 'registration_closed') {
     return <Line icon="calendar-month-outline" label="Match date" value={day(start_date)} />;

@@ -46,8 +46,11 @@ test('a tournament is open until its deadline, or until its last day begins', ()
 
 test('a draft says what it lacks first', () => {
   const venue_details_json = tournament.venue_details_json;
+  const draft = having({ status: 'draft', registration_closes_at: '2026-03-07T12:00:00Z', start_date: '2026-03-08' });
   for (const [changes, expected] of [
     [{}, undefined],
+    [{ registration_closes_at: now.toISOString() }, 'Deadline has passed'],
+    [{ start_date: '2026-03-06' }, 'Deadline has passed'],
     [{ cover_image_url: null, capacity: 1 }, 'Cover image needed'],
     [{ venue: ' ' }, 'Venue details needed'],
     [{ venue_details_json: null }, 'Venue details needed'],
@@ -55,7 +58,7 @@ test('a draft says what it lacks first', () => {
     [{ registration_opens_at: null }, 'Registration setup needed'],
     [{ venue_details_json: { ...venue_details_json, phone: '12345' } }, 'Organizer contact needed'],
   ] as const) {
-    assert.equal(getTournamentDraftSetupIssue(having(changes))?.label, expected, JSON.stringify(changes));
+    assert.equal(getTournamentDraftSetupIssue({ ...draft, ...changes }, now)?.label, expected, JSON.stringify(changes));
   }
 });
 

@@ -1,4 +1,5 @@
 import { type ManageableTournament } from '@/core/api/records/tournament';
+import { toIsoDate } from '@/core/calendar';
 import { normalizeIndianMobile } from '@/core/domain/contacts';
 import { lookUp } from '@/core/lookUp';
 
@@ -25,7 +26,7 @@ export function getTournamentUiStatus(tournament: Timed, now: Date): TournamentU
 const isFilled = (value: unknown) => typeof value === 'string' && value.trim() !== '';
 
 /** What a draft still lacks before players may see it, the first thing first. */
-const requirements: { isMet: (draft: ManageableTournament) => boolean; label: string; message: string }[] = [
+const requirements: { isMet: (draft: ManageableTournament, now: Date) => boolean; label: string; message: string }[] = [
   {
     isMet: ({ cover_image_url }) => Boolean(cover_image_url),
     label: 'Cover image needed',
@@ -43,6 +44,12 @@ const requirements: { isMet: (draft: ManageableTournament) => boolean; label: st
     message: 'Complete the registration dates and maximum entries before publishing this tournament.',
   },
   {
+    isMet: ({ registration_closes_at, start_date }, now) =>
+      Date.parse(registration_closes_at!) > now.getTime() && start_date > toIsoDate(now),
+    label: 'Deadline has passed',
+    message: 'The registration deadline has passed. Set new dates before publishing this tournament.',
+  },
+  {
     isMet: ({ venue_details_json }) => {
       const phone: unknown = venue_details_json?.phone;
       return typeof phone === 'string' && normalizeIndianMobile(phone) !== undefined;
@@ -52,5 +59,5 @@ const requirements: { isMet: (draft: ManageableTournament) => boolean; label: st
   },
 ];
 
-export const getTournamentDraftSetupIssue = (draft: ManageableTournament) =>
-  requirements.find(({ isMet }) => !isMet(draft));
+export const getTournamentDraftSetupIssue = (draft: ManageableTournament, now: Date) =>
+  draft.status === 'draft' ? requirements.find(({ isMet }) => !isMet(draft, now)) : undefined;

@@ -39,7 +39,7 @@ export const publishedDetails = (draft: ManageableTournament): TournamentDetails
 export async function publishDraft(tournamentId: string, accessToken: string) {
   const stored = await tournamentApi.getManageable(tournamentId, accessToken);
   if (stored.status !== 'draft') return { tournament: stored };
-  const issue = getTournamentDraftSetupIssue(stored);
+  const issue = getTournamentDraftSetupIssue(stored, new Date());
   if (issue) return { tournament: stored, issue };
   return { tournament: await tournamentApi.update(tournamentId, publishedDetails(stored), accessToken) };
 }

@@ -1,21 +1,19 @@
-import { type DateRefusal } from './dateDraft';
+import { type Bounds, type DateRefusal } from './dateDraft';
 import { FormField, type FormFieldProps } from './FormField';
 import { keepCaret } from './keepCaret';
 import { useDateDraft } from './useDateDraft';
 
-type KevrandoDateInputProps = Pick<FormFieldProps, 'label' | 'required' | 'icon' | 'hint'> & {
-  /** "YYYY-MM-DD", or "" for none. */
-  value: string;
-  /** Gets "" until the date is complete and accepted. */
-  onChange: (value: string) => void;
-  /** The days of both count as well. */
-  minDate?: Date;
-  maxDate?: Date;
-  disabled?: boolean;
-  errorMessages?: Partial<Record<DateRefusal, string>>;
-  /** What the date is of, where a screen asks for several and says it elsewhere. */
-  'aria-label'?: string;
-};
+type KevrandoDateInputProps = Pick<FormFieldProps, 'label' | 'required' | 'icon' | 'hint'> &
+  Bounds & {
+    /** "YYYY-MM-DD", or "" for none. */
+    value: string;
+    /** Gets "" until the date is complete and accepted. */
+    onChange: (value: string) => void;
+    disabled?: boolean;
+    errorMessages?: Partial<Record<DateRefusal, string>>;
+    /** What the date is of, where a screen asks for several and says it elsewhere. */
+    'aria-label'?: string;
+  };
 
 /** A date that the user types as digits. */
 export function KevrandoDateInput({
@@ -23,13 +21,14 @@ export function KevrandoDateInput({
   onChange,
   minDate,
   maxDate,
+  standing,
   disabled,
   errorMessages,
   label,
   'aria-label': spoken = label ?? 'Date',
   ...frame
 }: KevrandoDateInputProps) {
-  const { text, refusal, type } = useDateDraft({ value, onChange, minDate, maxDate });
+  const { text, refusal, type } = useDateDraft({ value, onChange, minDate, maxDate, standing });
   return (
     <FormField
       {...frame}

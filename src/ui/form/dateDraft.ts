@@ -18,14 +18,24 @@ export const displayDraft = (digits: string) =>
 
 export type DateRefusal = 'invalid' | 'beforeMin' | 'afterMax';
 
-export type Bounds = { minDate?: Date; maxDate?: Date };
+/** The days of both count as well. */
+export type Bounds = {
+  minDate?: Date;
+  maxDate?: Date;
+  /** A day that stands already, and is accepted whatever the bounds are by now. */
+  standing?: string;
+};
 
 /** The date in wire form, or why it is refused; neither while digits are missing. */
-export function judgeDraft(digits: string, { minDate, maxDate }: Bounds): { value?: string; refusal?: DateRefusal } {
+export function judgeDraft(
+  digits: string,
+  { minDate, maxDate, standing }: Bounds,
+): { value?: string; refusal?: DateRefusal } {
   if (digits.length < 8) return {};
   const value = `${digits.slice(4)}-${digits.slice(2, 4)}-${digits.slice(0, 2)}`;
   const date = parseIsoDate(value);
   if (!date) return { refusal: 'invalid' };
+  if (value === standing) return { value };
   if (minDate && date < startOfDay(minDate)) return { refusal: 'beforeMin' };
   if (maxDate && date > startOfDay(maxDate)) return { refusal: 'afterMax' };
   return { value };
