@@ -65,12 +65,21 @@ test('a token that comes after the manager has left the form waits on the staff 
 });
 
 test('a token with a sign-in on the way lets in whom it is for, and nobody else', async (t) => {
-  const { signIn, open, state, tolerate } = await testApp(t);
+  const { signIn, open, state, tolerate, fail } = await testApp(t);
   const { token, staff_id } = state.staffInvitations.find((invitation) => invitation.token)!;
+  const stranger = await signIn('independentCoach', `/staff-activate?token=${token}`);
+  await stranger.sees(/^It was sent to kavita\.rao@example\.com/);
+  await stranger.press('LOG OUT AND SIGN IN AS THAT ACCOUNT');
+  await stranger.fillAll({ 'Email or mobile': 'kavita.rao@example.com', Password: PASSWORD });
+  await stranger.press('LOGIN');
+  await stranger.page.getByRole('button', { name: 'Accept academy invite' }).waitFor();
+  // Without an answer to who is signed in, the backend refuses.
+  const recover = fail('GET /auth/me', 503);
   const colleague = await signIn('coach', `/staff-activate?token=${token}`);
   tolerate('status of 403');
   await colleague.press('Accept academy invite');
   await colleague.sees('This invitation is for another account.');
+  recover();
 
   const { page, press, fillAll, fill, sees } = await open('partner', '/staff-activate');
   tolerate('status of 404');

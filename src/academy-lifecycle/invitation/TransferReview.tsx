@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { staysAsAdmin } from '@/academy-lifecycle/ownership/transferTexts';
+import { InvitedAccount } from '@/accounts/shared/InvitedAccount';
 import { type OwnershipTransferPreview } from '@/core/api/records/ownershipTransfer';
 import { formatDate } from '@/core/calendar';
 import { useAction } from '@/core/data/useAction';
-import { useEntered, useField, useFields } from '@/core/data/useFields';
+import { useEditor } from '@/core/data/useEditor';
+import { useEntered, useField } from '@/core/data/useFields';
 import { newPasswordComplaint } from '@/core/domain/newPassword';
 import { joinTexts } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
@@ -67,7 +69,13 @@ export function TransferReview(props: TransferReviewProps) {
         </SectionCard>
       );
     }
-    return <Answer {...props} />;
+    // One that is opened by its id only shows to whom it is for.
+    if (!preview.has_account || !signIn.inviteToken) return <Answer {...props} />;
+    return (
+      <InvitedAccount invitation={preview} signIn={{ returnTo: 'ownership-transfer', ...signIn }}>
+        <Answer {...props} />
+      </InvitedAccount>
+    );
   };
 
   return (
@@ -111,9 +119,26 @@ const emptyForm = {
 
 function Answer({ invitation, preview, onAccepting, onAccepted, onDeclined, onFailure }: TransferReviewProps) {
   const { session, signOut } = useAuth();
-  const form = useFields(emptyForm);
-  const { fields, values } = form;
   const isNew = !preview.has_account;
+  // The academy has its new owner, whatever else fails. Its rights come with the next sign-in, so this screen has to stay.
+  const form = useEditor(emptyForm, {
+    save: async ({ password }) => {
+      onAccepting();
+      const { academy_id } = await acceptTransfer(invitation, preview, {
+        password,
+        accessToken: session?.accessToken,
+      });
+      onAccepted({
+        academyId: academy_id,
+        academyName: preview.academy_name,
+        needsPayoutAccount: preview.requires_payout_reverification,
+      });
+      if (session) await signOut().catch(() => undefined);
+    },
+    failure: 'Ownership could not be transferred.',
+    onFailure,
+  });
+  const { fields, save, isSaving } = form;
   const canAccept = useEntered(
     form,
     ({ isAdult, takesResponsibility, knowsOfPayouts, hasConsented, password, confirmation }) =>
@@ -133,31 +158,13 @@ function Answer({ invitation, preview, onAccepting, onAccepted, onDeclined, onFa
   const [knowsOfPayouts, knowOfPayouts] = useField(fields.knowsOfPayouts);
   const [hasConsented, consent] = useField(fields.hasConsented);
 
-  const acceptance = useAction(
-    async () => {
-      onAccepting();
-      const { password } = values();
-      const { academy_id } = await acceptTransfer(invitation, preview, {
-        password,
-        accessToken: session?.accessToken,
-      });
-      // The academy has its new owner, whatever else fails. Its rights come with the next sign-in.
-      onAccepted({
-        academyId: academy_id,
-        academyName: preview.academy_name,
-        needsPayoutAccount: preview.requires_payout_reverification,
-      });
-      if (session) await signOut().catch(() => undefined);
-    },
-    { failure: 'Ownership could not be transferred.', onFailure },
-  );
   const [decline] = useState(createDecline);
   const refusal = useAction(() => decline(invitation), {
     failure: 'The invitation could not be declined.',
     onFailure,
     onDone: ({ message }) => onDeclined(message),
   });
-  const isRunning = acceptance.isRunning || refusal.isRunning;
+  const isRunning = isSaving || refusal.isRunning;
   const askToDecline = () =>
     showAlert(
       'Decline academy ownership?',
@@ -208,8 +215,8 @@ function Answer({ invitation, preview, onAccepting, onAccepted, onDeclined, onFa
       <Button
         icon="check-decagram-outline"
         disabled={!canAccept || refusal.isRunning}
-        loading={acceptance.isRunning}
-        onPress={acceptance.run}
+        loading={isSaving}
+        onPress={save}
       >
         ACCEPT OWNERSHIP
       </Button>

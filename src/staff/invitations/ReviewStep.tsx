@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { InvitedAccount } from '@/accounts/shared/InvitedAccount';
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { type StaffInvitePreview } from '@/core/api/records/staff';
@@ -31,7 +32,13 @@ export function ReviewStep({ token, invitation, onCancel }: ReviewStepProps) {
   return (
     <>
       <InvitationPanel invitation={invitation} nextStep={way.nextStep} />
-      <way.Form token={token} invitation={invitation} />
+      {way === ways.accept ? (
+        <InvitedAccount invitation={invitation} signIn={signInFor(token)}>
+          <way.Form token={token} invitation={invitation} />
+        </InvitedAccount>
+      ) : (
+        <way.Form token={token} invitation={invitation} />
+      )}
       <Button tone="ghost" icon="pencil-outline" onPress={onCancel}>
         Use a different token
       </Button>
@@ -65,11 +72,14 @@ function AcceptForm({ token, invitation }: FormProps) {
   );
 }
 
+/** It leads back to the invitation. */
+const signInFor = (token: string) => ({ returnTo: 'staff-activate', inviteToken: token }) as const;
+
 const LogInForm = ({ token }: FormProps) => (
   <FormCard>
     <HeadingText look="sectionTitle">Existing Kevrando account</HeadingText>
     <Text look="cardText">Log in using the invited email address or mobile number, then return here to accept.</Text>
-    <Button icon="login" href={{ pathname: '/sign-in', params: { returnTo: 'staff-activate', inviteToken: token } }}>
+    <Button icon="login" href={{ pathname: '/sign-in', params: signInFor(token) }}>
       Log in to accept
     </Button>
   </FormCard>
