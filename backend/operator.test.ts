@@ -50,4 +50,8 @@ test('what an approved academy changes shows once it is approved, and only the p
   assert.equal(monsoon.background_image_url, approved);
   change();
   assert.deepEqual([await isServed(replaced), await isServed(approved)], [false, true]);
+
+  const stolen = { background_image_url: approved, submit_for_review: true } as AcademyChanges;
+  const other = recordOf(state.academies, academyId('deccan'));
+  assert.throws(() => updateAcademy(state, other, stolen), /never uploaded/);
 });

@@ -14,7 +14,7 @@ import { type Login } from '@backend/records/logins';
 import { Refusal } from '@backend/refusal';
 import { type State } from '@backend/state';
 
-import { discardFile, isKept, keepFile } from './files';
+import { discardFile, isUploadOf, keepFile } from './files';
 import { tellStaff } from './notifications';
 import { memberWith } from './rights';
 
@@ -196,7 +196,7 @@ export function updateAcademy(
   if (
     background &&
     background !== manageableAcademy(state, academy).background_image_url &&
-    !isKept(state, background)
+    !isUploadOf(state, academy.id, background)
   ) {
     throw new Refusal(422, 'This picture was never uploaded.');
   }
@@ -209,7 +209,7 @@ export function updateAcademy(
 /** It belongs to the academy once it is saved with the rest. */
 export const keepBackgroundImage = (state: State, academy: AcademyRecord, image: ImageUpload) => ({
   ...manageableAcademy(state, academy),
-  background_image_url: keepFile(state, image),
+  background_image_url: keepFile(state, { ...image, academy_id: academy.id }),
 });
 
 /** Only those who may change the profile get to see the document. */

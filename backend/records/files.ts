@@ -8,4 +8,6 @@ export type StoredFile = {
   content: Uint8Array<ArrayBuffer>;
   /** Who may read it; everyone where nothing is given. */
   admits?: (login: Login) => boolean;
+  /** Which academy has uploaded it for its profile. */
+  academy_id?: string;
 };
