@@ -55,6 +55,8 @@ test('nobody takes a profile along that is being handed over', async (t) => {
   const isInTheWay = async () => (await preview()).blockers.some((text) => text.startsWith('Jacob Varghese'));
   const { data: claim } = await invite();
   assert.deepEqual([await isInTheWay(), (await preview()).can_delete], [true, false]);
+  const deletion = { current_password: PASSWORD, confirmation: 'DELETE' };
+  assert.equal((await ask(`DELETE /players/${jacob}`, { token: guardian, body: deletion })).status, 409);
   await ask(`POST /player-account-claims/${claim.id}/cancel`, { token: guardian });
   assert.equal(await isInTheWay(), false);
 });

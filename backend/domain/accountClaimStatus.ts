@@ -1,5 +1,5 @@
 import { type AccountClaimStatus } from '@/core/api/records/accountClaim';
-import { type AccountClaimRecord } from '@backend/records/players';
+import { type AccountClaimRecord, type Player } from '@backend/records/players';
 import { type State } from '@backend/state';
 
 import { discardFile } from './files';
@@ -28,3 +28,10 @@ export function closeClaim(state: State, claim: AccountClaimRecord, ending: NonN
 /** The invitation of a player that can still be accepted, if there is one. */
 export const openClaimOf = (state: State, playerId: string) =>
   state.accountClaims.find((claim) => claim.player_id === playerId && !claim.ending && !hasExpired(state, claim));
+
+/** Why nobody may delete a player now: the profile is on its way to the player's own login. */
+export function handoverOf(state: State, { id, full_name }: Player) {
+  const claim = openClaimOf(state, id);
+  const remedy = claim?.source === 'support' ? 'ask Kevrando Support to cancel it' : 'cancel it';
+  return claim && `${full_name} has been invited to take over their profile. Wait for that, or ${remedy} first.`;
+}

@@ -6,7 +6,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { abandonApplication } from './academyApplications';
-import { openClaimOf } from './accountClaimStatus';
+import { handoverOf } from './accountClaimStatus';
 import { discardFile } from './files';
 import { checkCurrentPassword, sealPassword } from './passwords';
 import { leavePlayer, placesLost } from './playerDeletion';
@@ -26,10 +26,10 @@ export function deletionPreview(state: State, login: Login): DeletionPreview {
   const { owned, applications } = ownedBy(state, login);
   const managed = state.players.filter(({ guardian_ids }) => guardian_ids.includes(login.id));
   const left = managed.filter(({ login_id, guardian_ids }) => !login_id && guardian_ids.length === 1);
-  const handedOver = left.filter(({ id }) => openClaimOf(state, id));
+  const handovers = left.flatMap((player) => handoverOf(state, player) ?? []);
   const open = owned.filter((academy) => academy.operational_status !== 'closed' && !applications.includes(academy));
   return {
-    can_delete: open.length + handedOver.length === 0,
+    can_delete: open.length + handovers.length === 0,
     deleted_data_categories: [
       'Your name, email address and mobile number',
       'Your profile photo and your password',
@@ -42,13 +42,7 @@ export function deletionPreview(state: State, login: Login): DeletionPreview {
       ...applications.map(({ name }) => `The application of ${name}, with its documents`),
     ],
     retained_record_categories: ['Payments and receipts', 'Attendance', 'Tournament entries and results'],
-    blockers: [
-      ...open.map(({ name }) => `${name} is still yours. Close it, or hand it over first.`),
-      ...handedOver.map(
-        ({ full_name }) =>
-          `${full_name} has been invited to take over their profile. Wait for that, or cancel it first.`,
-      ),
-    ],
+    blockers: [...open.map(({ name }) => `${name} is still yours. Close it, or hand it over first.`), ...handovers],
     managed_player_profile_count: managed.length,
     owned_academies: owned.map(({ name }) => name),
   };

@@ -3,7 +3,7 @@ import { type Player } from '@backend/records/players';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { closeClaim, openClaimOf } from './accountClaimStatus';
+import { closeClaim, handoverOf, openClaimOf } from './accountClaimStatus';
 import { checkCurrentPassword } from './passwords';
 import { paymentsFor, keptAmount } from './payments';
 import { isDeleted, isMinor, ownPlayer } from './players';
@@ -52,6 +52,8 @@ export function deletePlayer(state: State, login: Login, playerId: string, passw
   if (player.login_id) {
     throw new Refusal(409, 'This player signs in too. Delete the account instead, in the account settings.');
   }
+  const handover = handoverOf(state, player);
+  if (handover) throw new Refusal(409, handover);
   const message = `${player.full_name}’s profile and personal data have been deleted.`;
   emptyPlayer(state, player);
   return { message };
