@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { type staffApi as client } from '@/core/api/staffApi';
 import { staffRolePermissions } from '@/core/domain/staffRoles';
+import { approvedAcademy } from '@backend/domain/academies';
 import { membershipsOf } from '@backend/domain/staff';
 import { inviteToStaff } from '@backend/domain/staffInvitations';
 import { addStaff, candidatesFor, changeStaff, removeStaff, staffOf } from '@backend/domain/staffMembers';
@@ -31,7 +32,8 @@ export const staffApi = {
   searchCandidates: manager(
     'GET /academies/:academyId/staff/candidates',
     { query: { role: staff_role, q: filter } },
-    ({ state, academy, query }) => candidatesFor(state, academy.id, query),
+    // Anyone can apply for an academy. How to reach all coaches is for those that were approved.
+    ({ state, academy, query }) => candidatesFor(state, approvedAcademy(state, academy.id).id, query),
   ),
   createStaff: manager(
     'POST /academies/:academyId/staff',

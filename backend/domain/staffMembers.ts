@@ -27,6 +27,7 @@ export function staffMember(state: State, record: StaffRecord): StaffMember {
   const login = state.logins.find((one) => one.id === user_id);
   const { full_name, email, phone } = inviteeOf(state, record);
   const invitation = outstandingInvitation(state, record);
+  const profile = login?.coach_profile ?? null;
   return {
     id,
     user_id,
@@ -41,7 +42,8 @@ export function staffMember(state: State, record: StaffRecord): StaffMember {
     ...inviteFields(state, record),
     assigned_sports,
     permissions,
-    coach_profile: login?.coach_profile ?? null,
+    // Nobody else may read them.
+    coach_profile: status === 'active' ? profile : withoutDocuments(profile),
   };
 }
 
