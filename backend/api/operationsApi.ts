@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { type operationsApi as client } from '@/core/api/operationsApi';
-import { batchesOf, createBatch, deleteBatch, membershipsOf, updateBatch } from '@backend/domain/batchManagement';
+import { batchesFor, createBatch, deleteBatch, membershipsOf, updateBatch } from '@backend/domain/batchManagement';
 import { adjustAllValidity, adjustValidity, enrollmentFor, enrollmentsAt } from '@backend/domain/enrollments';
 import { type Answers, signedIn, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
@@ -36,9 +36,8 @@ const shift = {
 export const operationsApi = {
   ...attendanceOperations,
   ...academyCorrections,
-  // Players name the batch in which a mark is wrong.
-  listBatches: signedIn('GET /academies/:academyId/batches', {}, ({ state, params }) =>
-    batchesOf(state, params.academyId),
+  listBatches: signedIn('GET /academies/:academyId/batches', {}, ({ state, login, params }) =>
+    batchesFor(state, login, params.academyId),
   ),
   createBatch: manager('POST /academies/:academyId/batches', { body: batch }, ({ state, academy, body }) =>
     createBatch(state, academy.id, body),

@@ -1,10 +1,13 @@
 import { type Batch, type BatchChanges, type BatchMembership, type NewBatch } from '@/core/api/records/batch';
 import { sportsMatch } from '@/core/domain/sports';
-import { type BatchRecord } from '@backend/records/training';
+import { type Login } from '@backend/records/logins';
+import { type BatchRecord, type EnrollmentRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { summaryOf } from './enrollments';
+import { actsFor } from './players';
+import { membersWith } from './rights';
 
 /** As the academy's staff see it. */
 function manageableBatch(state: State, { academy_id: _academy, branch_id: _branch, ...batch }: BatchRecord): Batch {
@@ -19,9 +22,19 @@ function manageableBatch(state: State, { academy_id: _academy, branch_id: _branc
   return { ...batch, assigned_player_count: members.length, can_delete: delete_blocker === null, delete_blocker };
 }
 
-/** All of an academy's, active or not. */
-export const batchesOf = (state: State, academyId: string) =>
-  state.batches.filter(({ academy_id }) => academy_id === academyId).map((batch) => manageableBatch(state, batch));
+/**
+ * All of an academy's, active or not: for its staff, and for who acts for a player there, to name the one in which a mark
+ * is wrong.
+ */
+export function batchesFor(state: State, login: Login, academyId: string) {
+  const isHere = ({ academy_id }: { academy_id: string }) => academy_id === academyId;
+  const isStaff = membersWith(state, academyId, []).some(({ user_id }) => user_id === login.id);
+  const trains = ({ player_id }: EnrollmentRecord) => actsFor(login, recordOf(state.players, player_id));
+  if (!isStaff && !state.enrollments.some((enrollment) => isHere(enrollment) && trains(enrollment))) {
+    throw new Refusal(403, 'You may not do this at this academy.');
+  }
+  return state.batches.filter(isHere).map((batch) => manageableBatch(state, batch));
+}
 
 const membersOf = (state: State, batch: Pick<Batch, 'id'>) =>
   state.enrollments.filter(({ assigned_batch_id }) => assigned_batch_id === batch.id);
