@@ -13,6 +13,7 @@ export const partner: ScreensIn = (state) => {
       '/partner-staff',
       '/partner-staff-search',
       `/partner-staff-profile?staffId=${coach.id}`,
+      `/partner-public-staff-profile?userId=${cast.independentCoach.login.id}`,
       `/partner-staff > Options for ${full_name}`,
       `/partner-staff-invite?staffId=${state.staff.find(({ status }) => status === 'pending')!.id}`,
       '/partner-staff-invite',

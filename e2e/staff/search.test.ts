@@ -45,9 +45,9 @@ test('an owner finds a registered coach, reads the profile and invites the coach
   assert.deepEqual([record.status, record.assigned_sports], ['pending', ['football']]);
 });
 
-test('a link that invites somebody shows the name of the login that it means, as a coach', async (t) => {
+test('a link shows those whom it means under their own names, and invites them as coaches', async (t) => {
   const { signIn } = await testApp(t);
-  const { email, full_name } = cast.independentCoach.login;
+  const { email, full_name, id } = cast.independentCoach.login;
   const invite = (address: string) =>
     `/partner-staff-invite?candidateName=Vikram%20Salunkhe&candidateRole=academy_admin&candidateEmail=${address}`;
   const { sees, seesNo, goTo } = await signIn('owner', invite(email));
@@ -56,6 +56,10 @@ test('a link that invites somebody shows the name of the login that it means, as
   await seesNo('Vikram Salunkhe');
   await goTo(invite('nobody@example.com'));
   await sees('No Kevrando Partner account has this email address.');
+  await goTo(`/partner-public-staff-profile?fullName=Vikram%20Salunkhe&userId=${id}`);
+  await sees('Badminton coach');
+  await sees(full_name);
+  await seesNo('Vikram Salunkhe');
 });
 
 test("a member's profile shows one person at a time, and opens certificates", async (t) => {

@@ -49,12 +49,10 @@ test('an address from outside yields only what can be meant', () => {
     ['/register', { step: '2.5' }, { step: 2.5 }],
     ['/register', { step: ' ', mode: 'Edit' }, {}],
     ['/staff-activate', { token: ['t', 'u'] }, {}],
-    [
-      '/partner-staff-profile',
-      { permissions: '[1]', coachProfile: 'null', assignedSports: ' tennis,,' },
-      { assignedSports: ['tennis'] },
-    ],
-    ['/partner-staff-profile', { hasLogin: 'TRUE', hasActiveInvite: 'false' }, { hasActiveInvite: false }],
+    ['/tournament-review', { registrationDetails: '[1]', playerIds: ' 1,,' }, { playerIds: ['1'] }],
+    ['/tournament-review', { registrationDetails: 'null' }, {}],
+    ['/academy-reviews', { canRate: 'TRUE' }, {}],
+    ['/academy-reviews', { canRate: 'false' }, { canRate: false }],
     ['/partner-player-history', { profileImageUrl: 'https://example.com/a.jpg' }, {}],
     ['/partner-player-history', { profileImageUrl: '/media/a.jpg' }, { profileImageUrl: '/media/a.jpg' }],
   ] as const) {

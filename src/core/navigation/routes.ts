@@ -1,6 +1,3 @@
-import { type PrimaryRole } from '@/core/api/records/account';
-import { type CoachProfile } from '@/core/api/records/coachProfile';
-import { type StaffPermissions, type StaffRole } from '@/core/api/records/staff';
 import { type SupportCategoryId } from '@/core/api/records/support';
 
 import {
@@ -21,22 +18,6 @@ import {
 const enrollment = { playerId: text, enrollmentId: text };
 const rating = { academyId: text, academyName: text, ...enrollment, planName: text };
 const supportCategory: Parameter<string, SupportCategoryId> = (value) => value;
-
-const staffRole: Parameter<StaffRole, PrimaryRole> = oneOf('academy_owner', 'academy_admin', 'coach', 'employee');
-const invite = { hasActiveInvite: yesOrNo, activeInviteExpiresAt: text };
-const staffMember = {
-  staffId: text,
-  userId: text,
-  fullName: text,
-  email: text,
-  phone: text,
-  profileImageUrl: picture,
-  coachProfile: record<CoachProfile>(),
-  staffRole,
-  assignedSports: list,
-  permissions: record<StaffPermissions>(),
-  staffFrom: address,
-};
 
 /**
  * Every route of the app, with the parameters that its screen reads. The parts of a path in brackets are parameters too,
@@ -203,19 +184,15 @@ export const routeParameters = {
   '/partner-staff': {},
   '/partner-staff-search': single({ staffFrom: address }),
   '/partner-staff-invite': single({ staffId: text, candidateEmail: text, staffFrom: address }),
-  '/partner-staff-profile': single({
-    ...staffMember,
-    ...invite,
-    hasLogin: yesOrNo,
-    status: oneOf('pending', 'active', 'inactive'),
-  }),
+  '/partner-staff-profile': single({ staffId: text, staffFrom: address }),
   '/partner-manage-staff': single({ staffId: text, staffFrom: address }),
+  // Somebody on the staff's list, or whom a search has found; without either, whoever is signed in.
   '/partner-public-staff-profile': single({
-    ...staffMember,
-    ...invite,
-    hasLogin: yesOrNo,
-    status: oneOf('pending', 'active', 'inactive', 'registered'),
-    previewOnly: yesOrNo,
+    staffId: text,
+    userId: text,
+    role: oneOf('coach', 'academy_admin'),
+    query: text,
+    staffFrom: address,
   }),
   '/staff-activate': single({ token: text }),
   '/staff-invitation': single({ invitationId: text }),

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { type Account } from '@/core/api/records/account';
 import { NoteCard } from '@/partner-home/shared/NoteCard';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
-import { publicProfileRoute } from '@/partner-home/shared/publicProfile';
 import { IconButton } from '@/ui/button/IconButton';
 import { MenuSection } from '@/ui/card/MenuSection';
 import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
@@ -69,7 +68,7 @@ export function IndependentCoachDashboard({
             icon: 'eye-outline',
             title: 'Public preview',
             subtitle: 'See the profile academies and players can view',
-            href: account && publicProfileRoute(account, { staffRole: 'coach' }, '/(coach)/home'),
+            href: account && { pathname: '/partner-public-staff-profile', params: { from: '/(coach)/home' } },
           },
           {
             icon: 'account-multiple-plus-outline',

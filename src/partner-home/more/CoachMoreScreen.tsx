@@ -93,9 +93,7 @@ function More({ session }: { session: AuthSession }) {
       {error !== undefined && !isLoading && !photo.isBusy && (
         <FailureCard title="Could not load profile" reason={error} retryLabel="Retry" onRetry={reload} />
       )}
-      {partner.hasCoachProfile && (
-        <MenuSection title="Coach profile" entries={coachProfileMenu(session, partner, account)} />
-      )}
+      {partner.hasCoachProfile && <MenuSection title="Coach profile" entries={coachProfileMenu(session, account)} />}
       <MenuSection title="Your academy workspaces" entries={workspaceMenu(partner, workspaces?.length ?? 0, isLoading)}>
         <WorkspacePanel
           partner={partner}

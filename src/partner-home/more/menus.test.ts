@@ -88,7 +88,7 @@ test('the academy just loaded says more than the session, and another one can al
 
   const { name, contact } = describePartner(sessionOf('owner'), account);
   assert.deepEqual([name, contact], ['Kevrando account', account.phone]);
-  const waiting = coachProfileMenu(sessionOf('coach'), describePartner(sessionOf('coach')));
+  const waiting = coachProfileMenu(sessionOf('coach'));
   assert.deepEqual(
     waiting.map(({ href }) => Boolean(href)),
     [true, false],

@@ -2,7 +2,6 @@ import { type Account } from '@/core/api/records/account';
 import { countText } from '@/core/format';
 import { type Route } from '@/core/navigation/routes';
 import { type AuthSession } from '@/core/session/authSession';
-import { publicProfileRoute } from '@/partner-home/shared/publicProfile';
 import { type MenuEntry } from '@/ui/card/MenuPanel';
 
 import { type Partner } from './partner';
@@ -16,7 +15,7 @@ const section = (name: Section, identifier?: string | null): Route => ({
   params: { section: name, identifier },
 });
 
-export const coachProfileMenu = (session: AuthSession, partner: Partner, account?: Account): MenuEntry[] => [
+export const coachProfileMenu = (session: AuthSession, account?: Account): MenuEntry[] => [
   {
     icon: 'clipboard-edit-outline',
     title: 'Edit Coach Profile',
@@ -28,7 +27,7 @@ export const coachProfileMenu = (session: AuthSession, partner: Partner, account
     icon: 'account-box-outline',
     title: 'Preview Public Profile',
     subtitle: account ? 'See the profile academies can view' : 'Loading your public profile',
-    href: account && publicProfileRoute(account, partner, '/(coach)/profile'),
+    href: account && { pathname: '/partner-public-staff-profile', params: { from: '/(coach)/profile' } },
   },
 ];
 

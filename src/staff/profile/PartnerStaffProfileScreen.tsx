@@ -24,10 +24,11 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { CoachProfileSections } from './CoachProfileSections';
-import { loadStaffProfile } from './loadStaffProfile';
-import { type Person, personOf, sportsOf } from './person';
+import { loadCoachWork } from './loadCoachWork';
+import { type Person, sportsOf } from './person';
 import { PersonHero } from './PersonHero';
 import { SummaryStrip } from './SummaryStrip';
+import { useMember } from './useMember';
 
 /** A member of the staff, as those see them who manage the academy. */
 export function PartnerStaffProfileScreen() {
@@ -36,20 +37,19 @@ export function PartnerStaffProfileScreen() {
   return <StaffProfile key={`${academyId} ${params.staffId}`} {...params} />;
 }
 
-function StaffProfile(params: RouteParams<'/partner-staff-profile'>) {
-  const { staffId, userId, fullName, from, staffFrom } = params;
+function StaffProfile({ staffId, from, staffFrom }: RouteParams<'/partner-staff-profile'>) {
   const router = useRouter();
   const alert = useTopAlert();
   const { academyId = '', accessToken = '', academyName } = useAuth().session ?? {};
-  const { data, isLoading, error, reload } = useLoad(loadStaffProfile, staffId && [academyId, staffId, accessToken], {
+  const { person, userId, ...member } = useMember(staffId);
+  const work = useLoad(loadCoachWork, userId && [academyId, userId, accessToken], {
     failure: 'Unable to load staff profile.',
     when: useIsWanted(),
   });
-  // Whoever opened the screen knows the member already.
-  const isNamed = fullName && (staffId || userId);
-  const named = isNamed ? personOf(params, { full_name: '', status: 'pending', has_login: false }) : undefined;
-  const person = data?.person ?? named;
-  const counts = isLoading || error !== undefined ? undefined : data;
+  const isLoading = member.isLoading || work.isLoading;
+  const error = member.error ?? work.error;
+  const reload = () => Promise.all([member.reload(), work.reload()]);
+  const counts = isLoading || error !== undefined ? undefined : work.data;
   const step = person && nextStepFor(person);
 
   const { run: openDocument } = useAction(

@@ -1,38 +1,48 @@
+import { type Account } from '@/core/api/records/account';
 import { type CoachProfile } from '@/core/api/records/coachProfile';
-import { type StaffMember } from '@/core/api/records/staff';
-import { type RouteParams } from '@/core/navigation/routes';
+import { type AcademyMembership, type StaffCandidate, type StaffMember } from '@/core/api/records/staff';
+import { isGivenRole } from '@/core/domain/staffRoles';
 import { type StaffProfileStatus } from '@/staff/shared/standing';
 
 import { readCoachProfile } from './readCoachProfile';
 
+type Login = Pick<StaffMember, 'full_name' | 'email' | 'phone' | 'profile_image_url'>;
+
 /** A member of an academy's staff, or who could become one. */
-export type Person = Omit<StaffMember, 'status' | 'assigned_sports' | 'coach_profile'> & {
-  status: StaffProfileStatus;
-  assigned_sports: string[];
-  coach_profile: CoachProfile;
-};
+export type Person = Login &
+  Pick<StaffMember, 'staff_role' | 'has_login' | 'has_active_invite'> & {
+    /** Of the record at the academy; empty without one. */
+    id: string;
+    status: StaffProfileStatus;
+    assigned_sports: string[];
+    coach_profile: CoachProfile;
+  };
 
-type PersonParams = RouteParams<'/partner-staff-profile'> | RouteParams<'/partner-public-staff-profile'>;
+export const personOfMember = (member: StaffMember): Person => ({
+  ...member,
+  assigned_sports: member.assigned_sports ?? [],
+  coach_profile: readCoachProfile(member.coach_profile),
+});
 
-/** As the address of a screen names somebody; `unnamed` holds for what it leaves out. */
-export const personOf = (
-  params: PersonParams,
-  unnamed: Pick<Person, 'full_name' | 'status' | 'has_login'>,
-): Person => ({
-  id: params.staffId ?? '',
-  user_id: params.userId || null,
-  full_name: params.fullName || unnamed.full_name,
-  email: params.email || null,
-  phone: params.phone || null,
-  profile_image_url: params.profileImageUrl || null,
-  staff_role: params.staffRole ?? 'coach',
-  status: params.status ?? unnamed.status,
-  has_login: params.hasLogin ?? unnamed.has_login,
-  has_active_invite: params.hasActiveInvite ?? false,
-  active_invite_expires_at: params.activeInviteExpiresAt || null,
-  assigned_sports: params.assignedSports ?? [],
-  permissions: {},
-  coach_profile: readCoachProfile(params.coachProfile),
+export const personOfCandidate = (candidate: StaffCandidate): Person => ({
+  ...candidate,
+  id: candidate.academy_staff_id ?? '',
+  staff_role: isGivenRole(candidate.primary_role) ? candidate.primary_role : 'coach',
+  status: candidate.staff_status ?? 'registered',
+  has_login: true,
+  assigned_sports: candidate.assigned_sports ?? [],
+  coach_profile: readCoachProfile(candidate.coach_profile),
+});
+
+export const personOfAccount = (account: Account, workspace?: AcademyMembership): Person => ({
+  ...account,
+  id: '',
+  staff_role: workspace?.staff_role ?? 'coach',
+  status: workspace?.staff_status ?? 'registered',
+  has_login: true,
+  has_active_invite: false,
+  assigned_sports: workspace?.assigned_sports ?? [],
+  coach_profile: readCoachProfile(account.coach_profile),
 });
 
 /** What the coach names, else what the academy has assigned. */

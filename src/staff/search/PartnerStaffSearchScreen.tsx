@@ -6,10 +6,10 @@ import { useLoad } from '@/core/data/useLoad';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useRecentSearches } from '@/core/device/useRecentSearches';
 import { formatRoleLabel, type GivenRole } from '@/core/domain/staffRoles';
-import { navigateBack } from '@/core/navigation/routeHelpers';
+import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { getStaffListRoute, openCandidate } from '@/staff/shared/staffRoutes';
+import { getStaffListRoute } from '@/staff/shared/staffRoutes';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { RecentSearches } from '@/ui/form/RecentSearches';
 import { SearchField } from '@/ui/form/SearchField';
@@ -62,7 +62,12 @@ export function PartnerStaffSearchScreen() {
         <CandidateCard
           candidate={candidate}
           roleLabel={formatRoleLabel(role)}
-          onPress={() => openCandidate(router, candidate, staffFrom)}
+          onPress={() =>
+            openRoute(router, {
+              pathname: '/partner-public-staff-profile',
+              params: { userId: candidate.user_id, role, query: asked || undefined, staffFrom },
+            })
+          }
         />
       )}
       loading={{ title: 'Loading staff', body: 'Finding Kevrando Partner profiles.' }}
