@@ -70,6 +70,9 @@ export function DeleteProfileCard({ player, accessToken, profiles, leave }: Dele
       <DialogCard aria-label={title} closeLabel="Close delete profile dialog" visible={isAsking} onClose={close}>
         <HeadingText>{title}</HeadingText>
         <BodyText>This is permanent and cannot be undone.</BodyText>
+        <BodyText>
+          Places in tournaments that haven’t begun are given up, and the fees that you have paid for them come back.
+        </BodyText>
         <PasswordField
           label="Current password"
           aria-label="Current Kevrando password"

@@ -110,13 +110,20 @@ export function lifecycleStepOf(tournament: ManageableTournament) {
 export function buildCancellationImpactText(
   tournament: Pick<
     ManageableTournament,
-    'active_entry_count' | 'pending_payment_count' | 'refundable_amount_minor' | 'currency_code'
+    | 'active_entry_count'
+    | 'pending_payment_count'
+    | 'refundable_amount_minor'
+    | 'registration_fee_minor'
+    | 'currency_code'
   >,
 ) {
   const { active_entry_count: entries, pending_payment_count: pending, refundable_amount_minor: paid } = tournament;
   return [
     `This will cancel ${entries} active ${entries === 1 ? 'entry' : 'entries'}.`,
-    pending > 0 && `${countText(pending, 'pending payment')} will be voided.`,
+    // Teams that form for a free tournament count as pending too.
+    pending > 0 &&
+      tournament.registration_fee_minor !== 0 &&
+      `${countText(pending, 'pending payment')} will be voided.`,
     paid > 0 && `${formatPrice(paid, tournament.currency_code)} will be refunded.`,
     'Players will be notified with your reason.',
   ]

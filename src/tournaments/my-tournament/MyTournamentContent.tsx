@@ -5,12 +5,13 @@ import { titleCase } from '@/core/format';
 import { Fact } from '@/tournaments/Fact';
 import { RosterRow } from '@/tournaments/RosterRow';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
-import { buildRoster, squadLimitsOf } from '@/tournaments/shared/roster';
+import { buildRoster, lacksPlayers, squadLimitsOf } from '@/tournaments/shared/roster';
 import { formatDateRange } from '@/tournaments/shared/tournamentTexts';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag, type TagTone } from '@/ui/card/Tag';
+import { Notice } from '@/ui/form/Notice';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
@@ -27,6 +28,7 @@ export function MyTournamentContent(mine: ComponentProps<typeof PaymentNotice>) 
   const status = getEntryStatus(mine);
   const roster = buildRoster(entry, registration, profiles);
   const next = getNextStep(mine);
+  const payment = getPaymentLabel(mine);
   const isDue = ['payment_due', 'payment_taken', 'cash_approval_pending'].includes(status);
 
   return (
@@ -61,18 +63,19 @@ export function MyTournamentContent(mine: ComponentProps<typeof PaymentNotice>) 
               player.player_is_minor ? 'Minor' : undefined,
             ]}
           >
-            <Tag tone={player.status === 'accepted' ? 'accent' : 'warning'}>
-              {player.status === 'accepted' ? 'READY' : titleCase(player.status)}
-            </Tag>
+            {player.status !== 'accepted' && <Tag tone="warning">{titleCase(player.status)}</Tag>}
+            {player.status === 'accepted' && status !== 'cancelled' && <Tag tone="accent">READY</Tag>}
           </RosterRow>
         ))}
       </SectionCard>
       <View style={styles.summary}>
-        <Card style={[styles.tile, isDue && styles.due]}>
-          <Fact icon="cash" label="Payment" color={isDue ? 'warning' : 'lime'}>
-            {getPaymentLabel(mine)}
-          </Fact>
-        </Card>
+        {payment !== undefined && (
+          <Card style={[styles.tile, isDue && styles.due]}>
+            <Fact icon="cash" label="Payment" color={isDue ? 'warning' : 'lime'}>
+              {payment}
+            </Fact>
+          </Card>
+        )}
         <Card style={styles.tile}>
           <Fact icon="account-group-outline" label="Entry">
             {`${roster.length}/${entry ? squadLimitsOf(tournament).most : 1} Players`}
@@ -80,6 +83,9 @@ export function MyTournamentContent(mine: ComponentProps<typeof PaymentNotice>) 
         </Card>
       </View>
       <PaymentNotice {...mine} />
+      {next && entry?.status === 'registered' && lacksPlayers(tournament, entry) && (
+        <Notice tone="warning">A player has left your team. Ask somebody else before play begins.</Notice>
+      )}
       {next && (
         <Button icon="arrow-right" href={next.route}>
           {next.label}

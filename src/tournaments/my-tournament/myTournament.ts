@@ -15,7 +15,7 @@ import { lookUp } from '@/core/lookUp';
 import { type Route } from '@/core/navigation/routes';
 import { type ShownPayment, type Standing } from '@/payments/takenPayments';
 import { resultRoute } from '@/tournaments/result/placeStanding';
-import { buildRoster } from '@/tournaments/shared/roster';
+import { buildRoster, mayGrow } from '@/tournaments/shared/roster';
 import { entryFee } from '@/tournaments/shared/tournamentTexts';
 
 /** What the login holds in a tournament, as a team or as a player alone, also when that has been cancelled. */
@@ -46,9 +46,12 @@ export async function loadMyTournament(tournamentId: string, accessToken: string
   return { tournament, entry, registration, profiles, returned };
 }
 
-/** The payment of a team is its captain's alone to read. Whatever else fails must not read as money that was kept. */
+/**
+ * The payment of a team is its captain's alone to read, also when the captain has deleted the account. Whatever else fails
+ * must not read as money that was kept.
+ */
 const unlessPrivate = (failure: unknown) => {
-  if (failure instanceof ApiError && failure.status === 403) return undefined;
+  if (failure instanceof ApiError && [403, 404].includes(failure.status)) return undefined;
   throw failure;
 };
 
@@ -87,14 +90,17 @@ const standingLabels: Record<Standing, string> = {
   refunded: 'Refunded',
 };
 
-export function getPaymentLabel({ tournament, entry, registration, returned, taken }: MyTournament) {
+/** Nothing for who has paid nothing for a place that has ended. */
+export function getPaymentLabel(mine: MyTournament) {
+  const { tournament, entry, registration, returned, taken } = mine;
   if (taken) return standingLabels[taken.standing];
   const held = [entry?.status, registration?.status];
   if (returned?.status === 'refunded') return 'Refunded';
   if (returned?.captured_at) return 'Refund pending';
   if (tournament.registration_fee_minor === 0) return 'Free';
   if (held.includes('registered')) return 'Paid';
-  return held.includes('pending_cash_approval') ? 'Cash pending' : entryFee(tournament);
+  if (held.includes('pending_cash_approval')) return 'Cash pending';
+  return getEntryStatus(mine) === 'cancelled' ? undefined : entryFee(tournament);
 }
 
 /** What is left to do, for whom it is up to: a team is its captain's to complete and to pay for. */
@@ -103,6 +109,10 @@ export function getNextStep(mine: MyTournament): { label: string; route: Route }
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id)) return undefined;
   const { id: tournamentId } = tournament;
   const place = entry ?? registration;
+  const setup = {
+    label: 'CONTINUE SETUP',
+    route: { pathname: '/tournament-player', params: { tournamentId } },
+  } as const;
   switch (getEntryStatus(mine)) {
     case 'payment_due': {
       const playerIds = buildRoster(entry, registration, profiles).map(({ player_id }) => player_id);
@@ -114,8 +124,10 @@ export function getNextStep(mine: MyTournament): { label: string; route: Route }
     }
     case 'cash_approval_pending':
       return place ? { label: 'VIEW CASH REQUEST', route: resultRoute({ tournament, place }) } : undefined;
+    case 'registered':
+      return entry && mayGrow(tournament, entry) ? setup : undefined;
     case 'in_progress':
-      return { label: 'CONTINUE SETUP', route: { pathname: '/tournament-player', params: { tournamentId } } };
+      return setup;
     default:
       return undefined;
   }

@@ -2,8 +2,14 @@ import { academyApi } from '@/core/api/academyApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Academy } from '@/core/api/records/academy';
 import { type PlayerProfile } from '@/core/api/records/player';
-import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+import {
+  type EntryDetails,
+  type Tournament,
+  type TournamentEntry,
+  type TournamentRegistration,
+} from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
+import { areRegistrationFieldsComplete, getRegistrationFields } from '@/core/domain/entryQuestions';
 import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { type Price } from '@/payments/payments';
@@ -81,16 +87,20 @@ export function getTeamObstacle(tournament: Tournament, entry: TournamentEntry |
     : undefined;
 }
 
-/** Why the entry that is shown can't be paid for yet. */
-export function getObstacle({ tournament, profiles, entry }: EntryReview) {
-  if (!isForTeams(tournament)) return undefined;
+/** Why the entry that is shown can't be paid for yet. A link may lack what the organiser has to know. */
+export function getObstacle({ tournament, profiles, entry, registration }: EntryReview, answers: EntryDetails = {}) {
+  if (!isForTeams(tournament)) {
+    const isComplete = registration ?? areRegistrationFieldsComplete(getRegistrationFields(tournament), answers);
+    return isComplete ? undefined : 'Complete the required entry details before registering.';
+  }
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id))
     return 'Only the captain can pay for the team.';
   return getTeamObstacle(tournament, entry);
 }
 
 /** What the user should know before paying. */
-export const getWarning = (review: EntryReview) => getClosure(review.tournament, review) ?? getObstacle(review);
+export const getWarning = (review: EntryReview, answers?: EntryDetails) =>
+  getClosure(review.tournament, review) ?? getObstacle(review, answers);
 
 /** The fee is one amount for the whole entry, and nothing comes on top. */
 export function getFeeBreakdown({ price_minor, currency_code }: Price) {

@@ -44,6 +44,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   };
 
   const { entry, registration } = load.data ?? {};
+  const details = (params.registrationDetails ?? {}) as EntryDetails;
   const purchase = usePurchase({
     goods: { tournament_id: params.tournamentId, ...(player && { player_id: player.player_id }) },
     awaiting: unpaidTarget(entry ?? registration),
@@ -74,13 +75,12 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     /** Perhaps on another phone, or because the gateway has told the backend. Nobody is asked to pay again. */
     settled: isTheirs && purchase.price.price_minor > 0 ? lookUp(settledTexts, status) : undefined,
     /** What the user should know before they press. */
-    warning: load.data && getWarning(load.data),
+    warning: load.data && getWarning(load.data, details),
     teamName,
-    canPay: player !== undefined && load.data !== undefined && getObstacle(load.data) === undefined,
+    canPay: player !== undefined && load.data !== undefined && getObstacle(load.data, details) === undefined,
     pay: () => {
       if (!tournament || !player || !accessToken) return;
       const { player_id: id, player_name: name } = player;
-      const details = (params.registrationDetails ?? {}) as EntryDetails;
       void purchase.pay(accessToken, { tournament, player: { id, name }, teamName, details });
     },
     /** Of a payment that was taken earlier. */

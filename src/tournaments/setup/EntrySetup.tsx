@@ -17,6 +17,7 @@ import { popToRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
+import { showAlert } from '@/platform/alertDialog';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { Button } from '@/ui/button/Button';
@@ -97,11 +98,13 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
     form: editor,
     session,
     alert,
-    onCancelled: () =>
+    onCancelled: () => {
       popToRoute(router, {
         pathname: '/tournament/[id]',
         params: { id: tournamentId, from: wayBackFromDetails(from) },
-      }),
+      });
+      showAlert('Team setup cancelled. You can start this tournament registration again.');
+    },
   });
 
   const tellRestored = useEffectEvent(() => {
@@ -120,7 +123,8 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
       areRegistrationFieldsComplete(questions, answers),
   );
   const isEligible = issue === '';
-  const canContinue = isEligible && isFilledIn && (!isTeam || (begun !== undefined && standing.isReady));
+  const canContinue =
+    isEligible && isFilledIn && warning === undefined && (!isTeam || (begun !== undefined && standing.isReady));
 
   return (
     <>

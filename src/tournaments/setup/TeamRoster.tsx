@@ -5,6 +5,7 @@ import { type Field, useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { useSettledText } from '@/core/data/useSettledText';
 import { getTeammateIssue } from '@/core/domain/tournamentEligibility';
+import { isPaidFor } from '@/tournaments/shared/roster';
 import { Notice } from '@/ui/form/Notice';
 import { SearchField } from '@/ui/form/SearchField';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -13,7 +14,7 @@ import { HeadingText } from '@/ui/text/HeadingText';
 
 import { getRosterProgressText } from './entryRules';
 import { CandidateCard, TeammateCard } from './TeammateCard';
-import { foundCandidate, linkedCandidate, matchingCandidates } from './teammates';
+import { foundCandidate, linkedCandidate, matchingCandidates, type TeammateCandidate } from './teammates';
 import { type Team } from './teamSetup';
 import { type TeamChange } from './useTeamChanges';
 
@@ -36,7 +37,8 @@ type TeamRosterProps = {
 /** Who has been asked to join the captain, and the search for more. */
 export function TeamRoster(props: TeamRosterProps) {
   const { team, captain, profiles, tournament, search, accessToken, isChanging, onAsk } = props;
-  const { teammates, limits, standing } = team;
+  const { begun, teammates, limits, standing } = team;
+  const fits = (player: TeammateCandidate) => getTeammateIssue(player, captain, tournament) === '';
   const [text, setText] = useField(search);
   const wanted = text.trim();
   const q = useSettledText(text);
@@ -47,10 +49,7 @@ export function TeamRoster(props: TeamRosterProps) {
 
   const known = [...profiles.map(linkedCandidate), ...(found.data ?? []).map(foundCandidate)];
   const shown = matchingCandidates(known, wanted).filter(
-    (player) =>
-      player.id !== captain.id &&
-      !teammates.some(({ id }) => id === player.id) &&
-      getTeammateIssue(player, captain, tournament) === '',
+    (player) => player.id !== captain.id && !teammates.some(({ id }) => id === player.id) && fits(player),
   );
 
   const searchState = () => {
@@ -59,7 +58,7 @@ export function TeamRoster(props: TeamRosterProps) {
     }
     if (shown.length > 0) return null;
     if (isSearching) return <StateCard title="Loading players" />;
-    if (wanted.length < SHORTEST) {
+    if (wanted === '') {
       return (
         <Notice tone="neutral" icon="account-search-outline">
           Search eligible Kevrando players by name.
@@ -79,7 +78,14 @@ export function TeamRoster(props: TeamRosterProps) {
     <>
       <HeadingText look="sectionTitle">{limits.most > 2 ? 'Build Squad' : 'Select Teammate'}</HeadingText>
       {teammates.map((player) => (
-        <TeammateCard key={player.id} player={player} disabled={isChanging} onAsk={onAsk} />
+        <TeammateCard
+          key={player.id}
+          player={player}
+          isKept={player.status === 'approved' && begun !== undefined && isPaidFor(tournament, begun)}
+          isMisfit={!fits(player)}
+          disabled={isChanging}
+          onAsk={onAsk}
+        />
       ))}
       {standing.isFull ? (
         <Notice tone="neutral" icon="account-check-outline">

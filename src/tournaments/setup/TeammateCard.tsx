@@ -31,22 +31,32 @@ export const CandidateCard = ({ player, disabled, onAsk }: TeammateCardProps & {
   </PlayerCard>
 );
 
+type AskedTeammateProps = TeammateCardProps & {
+  player: Teammate;
+  /** Nobody can take this player out. */
+  isKept: boolean;
+  /** Nobody can ask this player again. */
+  isMisfit: boolean;
+};
+
 /** One who has been asked. */
-export function TeammateCard({ player, disabled, onAsk }: TeammateCardProps & { player: Teammate }) {
+export function TeammateCard({ player, isKept, isMisfit, disabled, onAsk }: AskedTeammateProps) {
   const hasRejected = player.status === 'rejected';
   const remove = () => onAsk({ kind: 'remove', player });
   return (
     <View>
       <PlayerCard player={player} line={candidateLine(player)} badge={badges[player.status]}>
-        <Button
-          small
-          tone={hasRejected ? 'lime' : 'ghost'}
-          aria-label={hasRejected ? `Request ${player.full_name} again` : `Withdraw ${player.full_name}`}
-          disabled={disabled}
-          onPress={hasRejected ? () => onAsk({ kind: 'send', player }) : remove}
-        >
-          {hasRejected ? 'REQUEST AGAIN' : 'WITHDRAW'}
-        </Button>
+        {!isKept && (
+          <Button
+            small
+            tone={hasRejected ? 'lime' : 'ghost'}
+            aria-label={hasRejected ? `Request ${player.full_name} again` : `Withdraw ${player.full_name}`}
+            disabled={disabled || (hasRejected && isMisfit)}
+            onPress={hasRejected ? () => onAsk({ kind: 'send', player }) : remove}
+          >
+            {hasRejected ? 'REQUEST AGAIN' : 'WITHDRAW'}
+          </Button>
+        )}
       </PlayerCard>
       {hasRejected && (
         <IconButton

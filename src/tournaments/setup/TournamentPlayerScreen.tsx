@@ -12,7 +12,7 @@ import { type AuthSession } from '@/core/session/authSession';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { getClosure } from '@/tournaments/shared/closure';
 import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
-import { squadLimitsOf } from '@/tournaments/shared/roster';
+import { isSettled, squadLimitsOf } from '@/tournaments/shared/roster';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -126,13 +126,11 @@ function obstacleTo({ profiles, entry, tournament }: TeamSetup): ComponentProps<
       body: 'Only the captain can ask players to join and complete the registration.',
     };
   }
-  // A free team is registered as soon as it is complete, and may still grow.
-  const isPaid = entry?.status === 'registered' && tournament.registration_fee_minor > 0;
-  if (isPaid || entry?.status === 'pending_cash_approval') {
+  if (entry && isSettled(tournament, entry)) {
     return {
       ...myEvent,
       icon: 'account-check-outline',
-      title: isPaid ? 'Your team is registered' : 'Your team awaits its cash approval',
+      title: entry.status === 'registered' ? 'Your team is registered' : 'Your team awaits its cash approval',
       body: 'Its players can no longer change.',
     };
   }

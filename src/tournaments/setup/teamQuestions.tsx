@@ -1,14 +1,16 @@
 import { Text } from '@/ui/text/Text';
 
+import { type Team } from './teamSetup';
 import { type TeamChange } from './useTeamChanges';
 
 /** What the user is asked before a team changes. */
-export function questionAbout(change: TeamChange) {
+export function questionAbout(change: TeamChange, { begun, limits, standing }: Team) {
+  const isRegistered = begun?.status === 'registered';
   if (change.kind === 'cancel_setup') {
     return {
       destructive: true,
       title: 'Cancel Setup?',
-      body: 'Cancel this team setup? You can start registration again while entries are open.',
+      body: `Cancel this team setup? ${isRegistered ? 'Your team is registered, and loses its place. ' : ''}You can start registration again while entries are open.`,
       confirmLabel: 'Cancel Setup',
     };
   }
@@ -21,6 +23,7 @@ export function questionAbout(change: TeamChange) {
     };
   }
   // Who has rejected the request has none that could be withdrawn.
+  const isMissed = isRegistered && change.player.status === 'approved' && standing.acceptedCount <= limits.least;
   const verb = change.player.status === 'rejected' ? 'Remove' : 'Withdraw';
   return {
     destructive: true,
@@ -28,6 +31,7 @@ export function questionAbout(change: TeamChange) {
     body: (
       <>
         {verb} {name} from this team setup?
+        {isMissed && ' Your team is registered. With fewer players it loses its place.'}
       </>
     ),
     confirmLabel: verb,

@@ -175,6 +175,6 @@ export function useTeamChanges(options: TeamChangeOptions) {
 
   return {
     isChanging: isRunning,
-    question: useQuestion((change: TeamChange) => ({ ...questionAbout(change), onConfirm: () => run(change) })),
+    question: useQuestion((change: TeamChange) => ({ ...questionAbout(change, team), onConfirm: () => run(change) })),
   };
 }

@@ -24,8 +24,13 @@ const registrationBlocks: Record<PlayerTournamentDisplayStatus['id'], Block | un
   registration_open: undefined,
 };
 
+type Place = Pick<TournamentEntry | TournamentRegistration, 'status'>;
+
+/** Whether a place is taken: it is paid for, or will be in cash. */
+export const isIn = ({ status }: Place) => status === 'registered' || status === 'pending_cash_approval';
+
 /** What a login holds in a tournament, be it that it was merely invited to a team. */
-type Places = { entry?: Pick<TournamentEntry, 'status'>; registration?: Pick<TournamentRegistration, 'status'> };
+type Places = { entry?: Place; registration?: Place };
 
 /**
  * Why nobody gets in any more. Who has begun in time goes on until play begins, as long as there is a place; a team that
@@ -34,9 +39,10 @@ type Places = { entry?: Pick<TournamentEntry, 'status'>; registration?: Pick<Tou
 export function getTournamentRegistrationBlock(tournament: Tournament, { entry, registration }: Places = {}) {
   const { id } = getPlayerTournamentDisplayStatus(tournament);
   const places = [entry, registration].filter((place) => place !== undefined);
-  const isIn = places.some(({ status }) => status === 'registered' || status === 'pending_cash_approval');
   const goesOn =
-    id === 'full' ? isIn : places.length > 0 && ['registration_closed', 'registration_upcoming'].includes(id);
+    id === 'full'
+      ? places.some(isIn)
+      : places.length > 0 && ['registration_closed', 'registration_upcoming'].includes(id);
   return goesOn ? undefined : registrationBlocks[id];
 }
 

@@ -7,6 +7,8 @@ import {
 } from '@/core/api/records/tournament';
 import { compareNames } from '@/core/domain/recordTexts';
 
+import { hasBegun, isIn } from './closure';
+
 /** One who plays, in a team or alone. */
 export type RosterPlayer = Pick<
   EntryParticipant,
@@ -22,6 +24,22 @@ export const squadLimitsOf = (tournament: Tournament): SquadLimits => ({
   least: tournament.min_squad_size ?? tournament.min_players_per_entry,
   most: tournament.max_squad_size ?? tournament.max_players_per_entry,
 });
+
+/** Whoever of a team that is in has deleted the account leaves a gap. */
+export const lacksPlayers = (tournament: Tournament, { participants }: TournamentEntry) =>
+  participants.filter(({ status }) => status === 'accepted').length < squadLimitsOf(tournament).least;
+
+/** Who plays is settled when play begins. Before, a team that is in by a payment replaces no more than who has left it. */
+export const isSettled = (tournament: Tournament, entry: TournamentEntry) =>
+  isIn(entry) && (hasBegun(tournament) || (tournament.registration_fee_minor > 0 && !lacksPlayers(tournament, entry)));
+
+/** Whether the captain of a team that is in may still ask others. */
+export const mayGrow = (tournament: Tournament, entry: TournamentEntry) =>
+  !isSettled(tournament, entry) && activeParticipants(entry).length < squadLimitsOf(tournament).most;
+
+/** Nobody is taken out of a team that is paid for, or will be in cash. */
+export const isPaidFor = (tournament: Tournament, entry: TournamentEntry) =>
+  isIn(entry) && tournament.registration_fee_minor > 0;
 
 const rank = ({ role }: RosterPlayer) => (role === 'captain' ? 0 : 1);
 
