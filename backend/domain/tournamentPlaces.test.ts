@@ -1,13 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+import { type EntryDetails, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { actingFor, playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
 import { testBackend } from '@backend/testing/testBackend';
 
-import { answerInvitation, createEntry, inviteParticipant } from './tournamentEntries';
+import { statusOf } from './payments';
+import { capturePayment, startPayment } from './purchases';
+import { answerInvitation, cancelEntry, createEntry, inviteParticipant } from './tournamentEntries';
+import { registerForTournament } from './tournamentRegistrations';
 
 const called = (name: string) => seedId(`tournament ${name}`);
 
@@ -69,4 +72,45 @@ test('two free teams that form at once can’t both get the last place', async (
   const joinFirst = gather('Neha Kapoor', first, 'Kabir Kapoor');
   assert.throws(joinSecond, /Low Tide Fours is full/);
   assert.equal(joinFirst(), 'registered');
+});
+
+test('what has changed since a team formed counts when it is paid for, and the day of play is too late to leave', async (t) => {
+  const { state } = await testBackend(t);
+  const doubles = recordOf(state.tournaments, called('Midnight Doubles'));
+  const captain = actingFor(state, 'Zoya Sheikh');
+  const { id: entryId } = createEntry(state, captain, doubles.id, { captain_player_id: playerId('Zoya Sheikh') });
+  const path = { tournamentId: doubles.id, entryId };
+  const mate = recordOf(state.players, playerId('Rahul Sengupta'));
+  const order = () => startPayment(state, { tournament_entry_id: entryId }, 'razorpay');
+  const { participants } = inviteParticipant(state, captain, path, mate.id);
+  const accept = () => answerInvitation(state, actingFor(state, 'Rahul Sengupta'), participants.at(-1)!.id, true);
+
+  // The profile is corrected.
+  mate.gender = 'female';
+  assert.throws(accept, /requires a male and female pairing/);
+  mate.gender = 'male';
+  accept();
+  mate.gender = 'female';
+  assert.throws(order, /^Error: Rahul Sengupta can’t enter\. This tournament requires a male and female pairing/);
+  mate.gender = 'male';
+  const payment = order();
+  mate.gender = 'female';
+  capturePayment(state, payment);
+  assert.equal(statusOf(payment), 'captured', 'money that was taken is still confirmed');
+
+  doubles.start_date = state.clock.date();
+  assert.throws(() => cancelEntry(state, captain, path), /Midnight Doubles has begun/);
+});
+
+test('an entry tells the organiser what it was asked', async (t) => {
+  const { state } = await testBackend(t);
+  const mother = actingFor(state, 'Kabir Kapoor');
+  const register = (registration_details_json: EntryDetails) =>
+    registerForTournament(state, mother, called('Kothrud Sparring Day'), {
+      player_id: playerId('Kabir Kapoor'),
+      registration_details_json,
+    }).status;
+  assert.throws(() => register({}), /Complete the required entry details/);
+  assert.throws(() => register({ weight_class: 'Featherless' }), /Complete the required entry details/);
+  assert.equal(register({ weight_class: 'Under 60 kg' }), 'pending_payment');
 });
