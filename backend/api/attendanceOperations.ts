@@ -12,7 +12,7 @@ import {
 } from '@backend/domain/attendanceRosters';
 import { type Answers, staffWith } from '@backend/http/operation';
 import { pageFields, pageOf } from '@backend/page';
-import { Refusal } from '@backend/refusal';
+import { recordOf } from '@backend/state';
 
 import { day, filter } from './fields';
 
@@ -35,9 +35,7 @@ export const attendanceOperations = {
     'POST /academies/:academyId/sessions',
     { body: { batch_id: z.string(), session_date: day, ...times } },
     ({ state, academy, body: { batch_id, session_date, ...hours } }) => {
-      const batch = state.batches.find(({ id, academy_id }) => id === batch_id && academy_id === academy.id);
-      if (!batch) throw new Refusal(404, 'This batch is no longer available.');
-      const { id } = startSession(state, batch, session_date, hours);
+      const { id } = startSession(state, recordOf(state.batches, batch_id), session_date, hours);
       return sessionsOf(state, academy.id, { batch_id }).find((session) => session.id === id)!;
     },
   ),

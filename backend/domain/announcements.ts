@@ -58,7 +58,7 @@ export function createAnnouncement(state: State, academyId: string, draft: Annou
     academy_id: academyId,
     branch_id: null,
     published_at: null,
-    ...contentOf(state, academyId, draft),
+    ...contentOf(state, draft),
   };
   state.announcements.push(announcement);
   if (draft.status === 'published') publish(state, announcement);
@@ -69,16 +69,13 @@ export function createAnnouncement(state: State, academyId: string, draft: Annou
 export function updateAnnouncement(state: State, announcementId: string, draft: AnnouncementDraft) {
   const announcement = recordOf(state.announcements, announcementId);
   if (announcement.published_at) throw new Refusal(409, 'Published announcements cannot be edited.');
-  Object.assign(announcement, contentOf(state, announcement.academy_id, draft));
+  Object.assign(announcement, contentOf(state, draft));
   if (draft.status === 'published') publish(state, announcement);
   return withAcademy(state, announcement);
 }
 
-function contentOf(state: State, academyId: string, { status, ...content }: AnnouncementDraft) {
+function contentOf(state: State, { status, ...content }: AnnouncementDraft) {
   const batch_id = content.audience_type === 'batch_players' ? content.batch_id : null;
-  if (batch_id && !state.batches.some(({ id, academy_id }) => id === batch_id && academy_id === academyId)) {
-    throw new Refusal(404, 'This batch is no longer available.');
-  }
   if (status === 'published' && Date.parse(content.expires_at) <= state.clock.now()) {
     throw new Refusal(422, 'Expiry must be a future date.');
   }

@@ -81,7 +81,7 @@ export function markAttendance(state: State, member: StaffRecord, { batch_id, re
   const [record, ...others] = records;
   if (!record || others.length > 0) throw new Refusal(422, 'Mark one player at a time.');
   const session = sessionOfBatch(state, batch_id, record.session_id);
-  return [publicMark(markPresent(state, member, session, enrollmentWith(state, record.enrollment_id)))];
+  return [publicMark(markPresent(state, member, session, recordOf(state.enrollments, record.enrollment_id)))];
 }
 
 export const publicMark = ({ marked_by_id: _by, marked_by_role: _role, ...mark }: AttendanceMark) => mark;
@@ -230,10 +230,4 @@ export function adjustPastAttendance(
   }
   const added_count = changes.filter(({ action }) => action === 'mark_present').length;
   return { added_count, removed_count: changes.length - added_count };
-}
-
-function enrollmentWith(state: State, enrollmentId: string) {
-  const enrollment = state.enrollments.find(({ id }) => id === enrollmentId);
-  if (!enrollment) throw new Refusal(404, 'This player does not train here.');
-  return enrollment;
 }

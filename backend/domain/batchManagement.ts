@@ -82,8 +82,7 @@ export function deleteBatch(state: State, batchId: string) {
 function assign(state: State, batch: BatchRecord, ids: string[]) {
   if (batch.attendance_mode === 'open') throw new Refusal(409, 'This batch is open to all, and keeps no roster.');
   for (const id of ids) {
-    const enrollment = state.enrollments.find((one) => one.id === id && one.academy_id === batch.academy_id);
-    if (!enrollment) throw new Refusal(404, 'A player of this roster is no longer available.');
+    const enrollment = recordOf(state.enrollments, id);
     if (enrollment.assigned_batch_id === batch.id) continue;
     const { status, sport_type } = summaryOf(state, enrollment);
     const suits = batch.sport_type === null || sportsMatch(sport_type, batch.sport_type);
