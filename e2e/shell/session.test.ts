@@ -123,9 +123,11 @@ for (const [edition, { first, second, search, logOut }] of Object.entries(phones
     }
     const hand = async (next: keyof typeof cast) => {
       await goTo('/profile');
+      await page.evaluate("phone.notificationTray = ['Kabir was at training']");
       await press(logOut);
       await page.getByRole('button', { name: 'Log out', exact: true }).click();
       await page.waitForURL('/welcome');
+      await page.waitForFunction('phone.notificationTray.length === 0');
       await goTo('/sign-in');
       await person.fillAll({ 'Email or mobile': cast[next].login.email, Password: PASSWORD });
       await press('LOGIN');

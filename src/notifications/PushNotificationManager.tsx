@@ -5,6 +5,7 @@ import { addressOf } from '@/core/navigation/address';
 import { replaceRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
+import { loadPushService } from '@/platform/push';
 
 import { INBOX } from './destinations';
 import { followNotificationResponses } from './followNotificationResponses';
@@ -13,13 +14,22 @@ import { keepDeviceRegistered } from './keepDeviceRegistered';
 /** While the splash shows, there is no screen yet over which another could open. */
 const isStartupPath = (path: string) => path === '/' || path === '/index';
 
+/** What has arrived for one login is not for the next person at the phone to read or to press. */
+const clearTray = () => {
+  loadPushService()
+    .then((push) => push.dismissAll())
+    .catch(() => undefined);
+};
+
 /** Connects the phone's notifications with the app. Shows nothing. */
 export function PushNotificationManager() {
   const router = useRouter();
   const { session, login, isLoading } = useAuth();
-  /** Of the login with which the app has started, if there was one. */
-  const [first, setFirst] = useState<number>();
-  if (first === undefined && !isLoading) setFirst(session ? login : 0);
+  /** By the login; a visitor has none. */
+  const person = isLoading ? undefined : session ? login : 0;
+  /** With whom the app has started. */
+  const [first, setFirst] = useState(person);
+  if (first === undefined && person !== undefined) setFirst(person);
   const path = usePathname();
   const isActive = Boolean(session) && !isStartupPath(path);
 
@@ -30,6 +40,8 @@ export function PushNotificationManager() {
     if (path === INBOX && addressOf(route).startsWith(INBOX)) replaceRoute(router, route);
     else showRoute(router, route);
   });
+
+  useEffect(() => (person === undefined ? undefined : clearTray), [person]);
 
   useEffect(() => {
     if (!isActive) return undefined;

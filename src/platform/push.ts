@@ -67,6 +67,11 @@ export async function loadPushService() {
       Notifications.clearLastNotificationResponse();
     },
 
+    /** Takes away those that the phone still shows. */
+    async dismissAll() {
+      await Notifications.dismissAllNotificationsAsync();
+    },
+
     deviceToken: async (projectId: string) => (await Notifications.getExpoPushTokenAsync({ projectId })).data,
 
     onTokenChange(listener: () => void) {

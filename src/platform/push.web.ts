@@ -24,6 +24,10 @@ const simulatedService: PushService = {
     phone.heldResponse = undefined;
   },
 
+  async dismissAll() {
+    phone.notificationTray = [];
+  },
+
   deviceToken: async () => phone.pushToken,
   onTokenChange: (listener) => listen('token', () => listener()),
 };

@@ -75,6 +75,8 @@ const factory = {
   notificationPermission: 'granted on request' as PermissionSwitch,
   /** The channels and categories that the app has set up, by id, and how notifications show in the foreground. */
   notificationSetup: {} as Record<string, unknown>,
+  /** The notifications that have arrived, and wait outside of the app. */
+  notificationTray: [] as string[],
   pushToken: 'token-of-the-simulated-phone',
   heldResponse: undefined as PushResponse | undefined,
   pushEvents: new EventTarget(),
