@@ -225,11 +225,16 @@ test('a rejected application is mended and sent again', async (t) => {
 });
 
 test('the profile of an approved academy changes once it has been reviewed', async (t) => {
-  const { signIn, state, delay, operator } = await testApp(t);
+  const { signIn, state, delay, operator, tolerate } = await testApp(t);
+  tolerate('status of 422');
   // Nothing can be typed that the profile would overwrite.
   delay('GET */manage', 500);
   const owner = await signIn('owner', '/register?mode=edit&step=1');
   const monsoon = state.academies.find(({ id }) => id === academyId('monsoon'))!;
+  await owner.fill('Academy name', ' ');
+  await owner.press('Step 5: License');
+  await owner.press('SAVE CHANGES');
+  await owner.sees('Enter the academy name.');
   await owner.fill('Academy name', 'Monsoon Football School');
   await owner.press('Remove academy background image');
   await owner.page.getByRole('button', { name: 'Remove', exact: true }).click();

@@ -101,7 +101,8 @@ test('a coach registers and arrives in the partner edition', async (t) => {
 });
 
 test('who forgot the password sets a new one, from the sign-in screen or by a mailed link', async (t) => {
-  const { open, state } = await testApp(t);
+  const { open, state, loseAnswer, tolerate } = await testApp(t);
+  tolerate('status of 400');
   const { email } = cast.player.login;
   const visitor = await open('player', '/sign-in?inviteToken=kept');
   await visitor.fill('Email or mobile', email);
@@ -126,6 +127,9 @@ test('who forgot the password sets a new one, from the sign-in screen or by a ma
   await reader.page.goto('/forgot-password?token=fresh');
   await reader.sees('Reset link opened. Create a new password below.');
   await reader.fillAll({ 'New password': 'another one', 'Confirm password': 'another one' });
+  loseAnswer('POST /auth/password-reset/confirm');
   await reader.press('UPDATE PASSWORD');
-  await reader.sees('Password updated successfully. Please log in with your new password.');
+  await reader.sees(/^Could not reach the Kevrando server/);
+  await reader.press('UPDATE PASSWORD');
+  await reader.sees(/^An earlier try got no answer\. Log in with the new password/);
 });

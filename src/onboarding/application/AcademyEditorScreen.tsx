@@ -2,7 +2,8 @@ import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
-import { type AcademyOnboardingStatus, type ManageableAcademy } from '@/core/api/records/academy';
+import { isUncertain } from '@/core/api/isUncertain';
+import { type AcademyChanges, type AcademyOnboardingStatus, type ManageableAcademy } from '@/core/api/records/academy';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
@@ -94,9 +95,16 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
   const [merge] = useState(createAcademyMerge);
   const editor = useEditor(academyFormOf(academy), {
     save: async (form, stored) => {
+      const update = (changes: AcademyChanges) =>
+        academyApi.update(academy.id, changes, accessToken).catch((reason) => {
+          // Only the step that is shown has been checked.
+          const open = isUncertain(reason) ? -1 : wizardSteps.findIndex(({ complaint }) => complaint(form, 'edit'));
+          steps.goTo(open, 'message');
+          throw reason;
+        });
       const newest = academyFormOf(await academyApi.getManageableDetail(academy.id, accessToken));
       const merged = merge(newest, stored, form);
-      await academyApi.update(academy.id, toAcademyChanges(merged, newest), accessToken);
+      await update(toAcademyChanges(merged, newest));
       if (form.licenseDocument && form.licenseDocument !== stored.licenseDocument) {
         await academyApi.uploadLicenseDocument(academy.id, form.licenseDocument, accessToken);
       }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { authApi } from '@/core/api/authApi';
+import { isUncertain } from '@/core/api/isUncertain';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
@@ -33,6 +34,7 @@ const guidance = {
   request: 'Enter your registered email address.',
   reset: 'Open the secure link we sent, or paste its reset token below.',
   complete: 'Your password has been updated.',
+  unanswered: 'Your password may have been updated already.',
 };
 
 /** Opened from the app, or by the link that was mailed, which carries a token. */
@@ -56,6 +58,8 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
   const [notice, setNotice] = useState(linkToken && 'Reset link opened. Create a new password below.');
   const [isUntouched, setIsUntouched] = useState(true);
   const linkError = useLinkError(linkToken);
+  /** The token of a try that got no answer. */
+  const [unanswered, setUnanswered] = useState('');
 
   const send = async () => {
     if (step === 'request') {
@@ -64,8 +68,18 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
       setNotice(dev_reset_token ? 'Reset token generated for local development.' : message);
       setStep('reset');
     } else {
-      const { token, password } = values();
-      await authApi.confirmPasswordReset(token.trim(), password);
+      const { password, ...entered } = values();
+      const token = entered.token.trim();
+      try {
+        await authApi.confirmPasswordReset(token, password);
+      } catch (failure) {
+        if (isUncertain(failure)) setUnanswered(token);
+        // A token counts once, and the first try may have arrived.
+        if (isUncertain(failure) || unanswered !== token) throw failure;
+        setNotice('An earlier try got no answer. Log in with the new password, or ask for another link if that fails.');
+        setStep('unanswered');
+        return;
+      }
       // If it was the password of who is signed in here, that has ended as well: the next request tells.
       if (session) void authApi.me(session.accessToken).catch(() => undefined);
       setNotice('Password updated successfully. Please log in with your new password.');
@@ -123,10 +137,10 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
         </FormCard>
       )}
 
-      {step === 'complete' ? (
+      {step === 'complete' || step === 'unanswered' ? (
         <FormCard>
           <View style={styles.tile}>
-            <Icon name="check" size={34} color={colors.black} />
+            <Icon name={step === 'complete' ? 'check' : 'help'} size={34} color={colors.black} />
           </View>
           {notice ? <BodyText style={styles.outcome}>{notice}</BodyText> : null}
           <Button icon="login" aria-label="Back to login" onPress={() => popToRoute(router, signIn)}>
@@ -153,7 +167,7 @@ function useLinkError(token: string) {
 type PasswordResetForm = { email: string; token: string; password: string; confirmation: string };
 
 function passwordResetComplaint(
-  step: 'request' | 'reset' | 'complete',
+  step: keyof typeof guidance,
   { email, token, password, confirmation }: PasswordResetForm,
 ) {
   if (step === 'request') return normalizeEmail(email) ? undefined : 'Enter a valid email address.';
