@@ -63,8 +63,7 @@ export function PlayerProfiles({ session, from }: PlayerProfilesProps) {
     },
     check: () => (session ? undefined : 'Please log in before creating a player profile.'),
     failure: 'Unable to create profile. Please try again.',
-    onDone: ({ newcomer: name }) =>
-      name ? replaceRoute(router, { pathname: '/setup-complete', params: { name } }) : goOn(),
+    onDone: ({ newcomer }) => (newcomer ? replaceRoute(router, '/setup-complete') : goOn()),
     newsAfterLeaving: ({ newcomer }) => {
       editor.put(newPlayerForm());
       return newcomer && `${newcomer}’s profile has been created.`;

@@ -55,7 +55,7 @@ export const routeParameters = {
   }),
   '/forgot-password': single({ identifier: text, token: text }),
   '/register': { role: oneOf('coach'), mode: oneOf('edit'), step: number },
-  '/setup-complete': { name: text, ...single({ city: text }) },
+  '/setup-complete': {},
   '/player-legal': {},
   '/privacy-policy': {},
   '/terms-and-conditions': {},

@@ -57,7 +57,7 @@ function PlayerRegistrationForm({ startAfresh }: FreshFormProps) {
     const [existing] = isCertain ? [] : await playerApi.listMine(accessToken);
     const player = existing ?? (await playerApi.create(toNewPlayer(entered), accessToken));
     // An active player closes this screen, so the greeting comes first. Who has gone on already isn't called back.
-    if (screen.isFocused()) replaceRoute(router, { pathname: '/setup-complete', params: { name: player.full_name } });
+    if (screen.isFocused()) replaceRoute(router, '/setup-complete');
     await setActivePlayer(player, accessToken);
   };
   const registration = useAction(register, {

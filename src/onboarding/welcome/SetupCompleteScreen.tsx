@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { replaceRoute } from '@/core/navigation/routeHelpers';
-import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { KEVRANDO_HERO_SOURCE } from '@/ui/picture/brandImages';
 import { BodyText } from '@/ui/text/BodyText';
@@ -16,10 +15,8 @@ import { HeroButton } from './HeroButton';
 /** Greets a player whose profile has just been created. */
 export function SetupCompleteScreen() {
   const router = useRouter();
-  const { name, city } = useRouteParams('/setup-complete');
   const { session } = useAuth();
-  const firstName = (name ?? session?.playerName ?? '').trim().split(/\s+/)[0] || 'Player';
-  const place = city?.trim();
+  const firstName = session?.playerName?.trim().split(/\s+/)[0] || 'Player';
 
   return (
     <HeroBackground source={KEVRANDO_HERO_SOURCE}>
@@ -33,9 +30,7 @@ export function SetupCompleteScreen() {
           minimumFontScale={0.6}
           style={styles.title}
         >{`YOU'RE ALL SET, ${firstName.toUpperCase()}!`}</DisplayText>
-        <BodyText style={styles.subtitle}>
-          {place ? `Finding games and academies in ${place}...` : "Let's find the academies near you."}
-        </BodyText>
+        <BodyText style={styles.subtitle}>Let's find the academies near you.</BodyText>
       </View>
       <HeroButton
         icon="arrow-right"
