@@ -42,7 +42,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   const { show, showError, element } = useTopAlert();
 
   const roster = useSessionRoster(ids, search);
-  const { session, items, newestPage, edit, reload, remaining, hasMore } = roster;
+  const { session, batch, items, newestPage, edit, reload, remaining, hasMore } = roster;
   const undo = useUndo(ids, { edit, reload, show, showError });
   const { presses, failed, markPresent, retry } = useMarking(ids, {
     items,
@@ -91,7 +91,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
           rightSlot={<PartnerNotificationButton />}
         />
         <SessionCard
-          batchName={batchName}
+          batchName={batch?.name ?? batchName}
           sport={sport}
           schedule={batchSchedule}
           session={session}

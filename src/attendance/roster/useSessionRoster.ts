@@ -36,11 +36,14 @@ async function loadRosterPage(
   return { ...roster, presentCount: marks.meta?.total ?? marks.data.length };
 }
 
-/** A link can name a session of another batch. */
+/** A link can name a session of another batch, or call the batch by another name. */
 async function loadSession(academyId: string, batchId: string, sessionId: string, accessToken: string) {
-  const sessions = await operationsApi.listSessions(academyId, accessToken, { batch_id: batchId });
+  const [sessions, batches] = await Promise.all([
+    operationsApi.listSessions(academyId, accessToken, { batch_id: batchId }),
+    operationsApi.listBatches(academyId, accessToken).catch(() => []),
+  ]);
   const session = sessions.find(({ id, batch_id }) => id === sessionId && batch_id === batchId);
-  if (session) return session;
+  if (session) return { session, batch: batches.find(({ id }) => id === batchId) };
   throw new ApiError(
     'This attendance session does not belong to the selected batch. Please reopen attendance from Batches.',
     409,
@@ -62,7 +65,7 @@ export function useSessionRoster({ academyId, batchId, sessionId }: SessionIds, 
   const { reload: reloadRoster } = roster;
   return {
     ...roster,
-    session: session.data,
+    ...session.data,
     isLoading: session.isLoading || roster.isLoading,
     error: session.error ?? roster.error,
     reload: () => Promise.all([reloadSession(), reloadRoster()]),

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { usePlan } from '@/checkout/shared/usePlan';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack } from '@/core/navigation/routeHelpers';
@@ -22,7 +23,11 @@ import { RatingForm } from './RatingForm';
 export function AcademyRatingScreen() {
   const router = useRouter();
   const { session } = useAuth();
-  const { academyId, academyName, enrollmentId, playerId, planName, from } = useRouteParams('/academy-rating');
+  const { academyId, enrollmentId, playerId, from, ...named } = useRouteParams('/academy-rating');
+  const { history, enrollment } = usePlan({ playerId, enrollmentId }, '');
+  // Until the plan is there. A link may name any other.
+  const { academyName, planName } = history.isLoading ? named : {};
+  const shownPlan = enrollment?.plan_name ?? planName;
   const alert = useTopAlert();
   const accessToken = session?.accessToken;
   const mine = useLoad(
@@ -44,10 +49,10 @@ export function AcademyRatingScreen() {
               <Icon name="star-outline" size={28} color={colors.lime} />
               <View style={styles.texts}>
                 <LabelText>ACADEMY REVIEW</LabelText>
-                <HeadingText>{academyName?.trim() || 'Academy'}</HeadingText>
-                {planName ? (
+                <HeadingText>{enrollment?.academy_name ?? (academyName || 'Academy')}</HeadingText>
+                {shownPlan ? (
                   <Text look="cardText" color="muted">
-                    {planName}
+                    {shownPlan}
                   </Text>
                 ) : null}
               </View>

@@ -23,7 +23,7 @@ export function AcademyReviewsScreen() {
   const { academyId } = params;
   const reviews = useLoad(loadReviews, academyId && [academyId], { failure: 'Unable to load academy reviews.' });
   const { academy, ratings = [] } = reviews.data ?? {};
-  const academyName = academy?.name ?? (params.academyName || 'Academy');
+  const academyName = academy?.name ?? ((reviews.isLoading && params.academyName) || 'Academy');
   const rating = ratingRoute({ ...params, academyName });
 
   return (

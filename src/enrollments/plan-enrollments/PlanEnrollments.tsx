@@ -37,7 +37,7 @@ type PlanEnrollmentsProps = {
   sportType?: string;
 };
 
-export function PlanEnrollments({ header, academyId, planId, planName, sportType }: PlanEnrollmentsProps) {
+export function PlanEnrollments({ header, academyId, planId, sportType, ...opened }: PlanEnrollmentsProps) {
   const { session } = useAuth();
   const enrollments = usePagedList(loadEnrollments, session && [academyId, planId, session.accessToken], {
     failure: 'Unable to load enrolled players.',
@@ -46,6 +46,7 @@ export function PlanEnrollments({ header, academyId, planId, planName, sportType
   });
   const { items, remaining, error, moreError } = enrollments;
   const hasFailed = error !== undefined || moreError !== undefined;
+  const planName = items[0]?.plan_name ?? opened.planName;
 
   return (
     <ListScreen
