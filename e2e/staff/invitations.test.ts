@@ -69,7 +69,7 @@ test('a token with a sign-in on the way lets in whom it is for, and nobody else'
   const { token, staff_id } = state.staffInvitations.find((invitation) => invitation.token)!;
   const stranger = await signIn('independentCoach', `/staff-activate?token=${token}`);
   await stranger.sees(/^It was sent to kavita\.rao@example\.com/);
-  await stranger.press('LOG OUT AND SIGN IN AS THAT ACCOUNT');
+  await stranger.press('LOG OUT AND SWITCH');
   await stranger.fillAll({ 'Email or mobile': 'kavita.rao@example.com', Password: PASSWORD });
   await stranger.press('LOGIN');
   await stranger.page.getByRole('button', { name: 'Accept academy invite' }).waitFor();

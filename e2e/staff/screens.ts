@@ -24,6 +24,10 @@ export const partner: ScreensIn = (state) => {
     ],
     admin: ['/partner-staff'],
     coach: ['/profile > Preview Public Profile'],
-    independentCoach: [`/staff-invitation?invitationId=${invitation.id}`, '/staff-invitation'],
+    independentCoach: [
+      `/staff-invitation?invitationId=${invitation.id}`,
+      '/staff-invitation',
+      `/staff-activate?token=${withAccount}`,
+    ],
   };
 };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
@@ -12,6 +11,7 @@ import { useEntered, useField } from '@/core/data/useFields';
 import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
+import { ChecklistRow } from '@/ui/card/ChecklistRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';
 import { Form } from '@/ui/form/Form';

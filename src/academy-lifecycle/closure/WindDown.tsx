@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
 import { formatPrice } from '@/core/format';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
+import { ChecklistRow } from '@/ui/card/ChecklistRow';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';

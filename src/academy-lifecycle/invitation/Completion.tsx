@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { ChecklistRow } from '@/academy-lifecycle/shared/ChecklistRow';
 import { academyLabel } from '@/core/domain/academyViews';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
+import { ChecklistRow } from '@/ui/card/ChecklistRow';
 import { ResultStatus } from '@/ui/card/ResultStatus';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';

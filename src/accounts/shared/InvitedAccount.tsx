@@ -49,7 +49,7 @@ export function InvitedAccount({ invitation, signIn, children }: InvitedAccountP
       </Text>
       <FormError>{change.error}</FormError>
       <Button icon="account-switch-outline" loading={change.isRunning} onPress={change.run}>
-        LOG OUT AND SIGN IN AS THAT ACCOUNT
+        LOG OUT AND SWITCH
       </Button>
     </SectionCard>
   );

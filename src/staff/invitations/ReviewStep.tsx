@@ -13,6 +13,7 @@ import { type Route } from '@/core/navigation/routes';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
+import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
@@ -22,6 +23,7 @@ import { Text } from '@/ui/text/Text';
 
 import { InvitationPanel } from './InvitationPanel';
 import { isTakenAlready, joinOnce, worksAsInvited } from './joining';
+import { PasswordRules } from './PasswordRules';
 
 type ReviewStepProps = { token: string; invitation: StaffInvitePreview; onCancel: () => void };
 
@@ -91,7 +93,8 @@ function CreateForm({ token, invitation }: FormProps) {
   const { invited_email, invited_phone } = invitation;
   const { signIn } = useAuth();
   const changeSession = useSessionChange();
-  const { fields, values } = useFields(noPassword);
+  const form = useFields(noPassword);
+  const { values } = form;
 
   /** Goes on from an earlier try, which has made the login although nobody heard of it. */
   const activate = async (password: string): Promise<Route> => {
@@ -103,7 +106,10 @@ function CreateForm({ token, invitation }: FormProps) {
       },
     );
     const contact = invited_email ?? invited_phone;
-    if (!contact) return '/sign-in';
+    if (!contact) {
+      showAlert('Invite accepted. Log in to continue.');
+      return '/sign-in';
+    }
     const { accessToken } = await signIn(contact, password).catch((failure) => {
       throw refusal && failure instanceof ApiError && failure.status === 401 ? refusal : failure;
     });
@@ -122,7 +128,9 @@ function CreateForm({ token, invitation }: FormProps) {
     <FormCard onSubmit={run}>
       <HeadingText look="sectionTitle">Create your Kevrando login</HeadingText>
       <Text look="cardText">Choose a password for the invited account to activate academy access.</Text>
-      <NewPasswordFields fields={fields} from={{ pathname: '/staff-activate', params: { token } }} />
+      <NewPasswordFields fields={form.fields} from={{ pathname: '/staff-activate', params: { token } }}>
+        <PasswordRules form={form} />
+      </NewPasswordFields>
       <FormError>{error}</FormError>
       <Button icon="check" loading={isRunning} onPress={run}>
         Create login and accept

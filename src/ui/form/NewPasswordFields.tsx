@@ -1,3 +1,5 @@
+import { type ReactNode } from 'react';
+
 import { type Fields, useField } from '@/core/data/useFields';
 import { type Route } from '@/core/navigation/routes';
 
@@ -12,10 +14,17 @@ type NewPasswordFieldsProps = {
   confirmationSubject?: string;
   /** Where the legal documents lead back to. */
   from?: Route;
+  /** What is said about the passwords. */
+  children?: ReactNode;
 };
 
 /** What every new login ends with: its password, twice, and the consent. */
-export function NewPasswordFields({ fields, confirmationSubject, from = '/register' }: NewPasswordFieldsProps) {
+export function NewPasswordFields({
+  fields,
+  confirmationSubject,
+  from = '/register',
+  children,
+}: NewPasswordFieldsProps) {
   const [hasConsented, setHasConsented] = useField(fields.hasConsented);
   return (
     <>
@@ -27,6 +36,7 @@ export function NewPasswordFields({ fields, confirmationSubject, from = '/regist
         subject={confirmationSubject}
         field={fields.confirmation}
       />
+      {children}
       <LegalConsentRow from={from} checked={hasConsented} onChange={setHasConsented}>
         I agree to the current Terms & Conditions and acknowledge the Privacy Notice.
       </LegalConsentRow>

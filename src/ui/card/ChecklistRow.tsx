@@ -4,9 +4,9 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-type ChecklistRowProps = { icon: IconName; color?: 'lime' | 'warning'; children: string };
+type ChecklistRowProps = { icon: IconName; color?: 'lime' | 'muted' | 'warning' | 'danger'; children: string };
 
-/** Something that is done, or that the academy has to do before it can close. */
+/** Something that is done, or that has yet to be done. */
 export const ChecklistRow = ({ icon, color = 'lime', children }: ChecklistRowProps) => (
   <View style={styles.row}>
     <Icon name={icon} size={20} color={colors[color]} />
