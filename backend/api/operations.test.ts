@@ -142,7 +142,7 @@ test('nobody reaches by its id what belongs to others', async () => {
   ];
   for (const { who, own = {} } of strangers) {
     const login = who && recordOf(state.logins, cast[who].login.id);
-    for (const { request, operation, query, body } of answered.flatMap(({ requests: sent }) => sent)) {
+    for (const { request, operation, query, body } of answered.flatMap((one) => one.requests)) {
       if (!operation || forEveryone.includes(`${operation.method} ${operation.path}`)) continue;
       let isOfOthers = false;
       const idOf = (name: string) => {
@@ -158,14 +158,15 @@ test('nobody reaches by its id what belongs to others', async () => {
         });
       const names = operation.path.match(/(?<=:)\w+/g) ?? [];
       const params = Object.fromEntries(names.map((name) => [name, idOf(name) ?? '']));
-      const call = { state, caller: login && { login, signInId: '' }, params, query: withIds(query) };
-      const answer = async () => operation.answer({ ...call, body: body && withIds(body) });
+      const sent = { params, query: withIds(query), body: body && withIds(body) };
+      if (!isOfOthers) continue;
+      const answer = async () => operation.answer({ state, caller: login && { login, signInId: '' }, ...sent });
       const outcome = await answer().then(
         (data) => (data instanceof Paged ? data.data : data),
         (reason) => ([401, 403, 404].includes(reason.status) ? null : reason),
       );
       const isNothing = outcome === null || (Array.isArray(outcome) && outcome.length === 0);
-      assert.ok(!isOfOthers || isNothing, `${who ?? 'A visitor'} may ${request}`);
+      assert.ok(isNothing, `${who ?? 'A visitor'} may ${request}`);
     }
   }
 });
