@@ -13,6 +13,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
+import { approvedAcademy } from './academies';
 import { membershipsOf } from './staff';
 import { inviteeOf, outstandingInvitation, partnerWith, strike } from './staffInvitations';
 
@@ -59,7 +60,8 @@ export function addStaff(
   { full_name, email, phone, ...assignment }: NewStaffMember,
 ): StaffMember {
   if (!email || !phone) throw new Refusal(422, 'Both a valid email address and Indian mobile number are required.');
-  const { academy_id } = manager;
+  // Anyone can apply for an academy, and would learn here how to reach who has the address.
+  const { id: academy_id } = approvedAcademy(state, manager.academy_id);
   const known = state.staff.filter((record) => {
     const person = inviteeOf(state, record);
     return record.academy_id === academy_id && (person.email === email || person.phone === phone);
