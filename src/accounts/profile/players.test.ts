@@ -21,17 +21,18 @@ test('who has no known status is managed by whoever signs in', () => {
 });
 
 test('each player is shown with their own newest photo, the login with that of the account', () => {
-  const photoOf = (player: object, playerId: string, ofSession: string | null, ofAccount?: string | null) =>
+  const photoOf = (player: object, playerId: string, ofSession: string | null, account?: Partial<Account>) =>
     newestOf(
       player as PlayerProfile,
       { playerId, playerProfileImageUrl: ofSession } as AuthSession,
-      ofAccount === undefined ? undefined : ({ profile_image_url: ofAccount } as Account),
+      account as Account | undefined,
     ).profile_image_url;
 
-  assert.equal(photoOf(mother, 'mother', '/new', '/old'), '/new');
-  assert.equal(photoOf(mother, 'mother', null, '/account'), '/account');
-  assert.equal(photoOf(mother, 'child', null, null), null);
+  assert.equal(photoOf(mother, 'mother', '/new', { profile_image_url: '/old' }), '/new');
+  assert.equal(photoOf(mother, 'mother', null, { profile_image_url: '/account' }), '/account');
+  assert.equal(photoOf(mother, 'child', null, { profile_image_url: null }), null);
+  assert.equal(photoOf(mother, 'child', null, {}), null);
   assert.equal(photoOf(mother, 'child', null), '/old');
-  assert.equal(photoOf(child, 'child', null, '/account'), null);
-  assert.equal(photoOf(child, 'mother', '/new', '/new'), null);
+  assert.equal(photoOf(child, 'child', null, { profile_image_url: '/account' }), null);
+  assert.equal(photoOf(child, 'mother', '/new', { profile_image_url: '/new' }), null);
 });

@@ -10,7 +10,7 @@ import { type AuthSession } from '@/core/session/authSession';
  */
 export function newestOf(player: PlayerProfile, session: AuthSession | undefined, account?: Account): PlayerProfile {
   const { id, full_name, profile_image_url } = player;
-  const ofLogin = hasPhotoOfLogin(player) ? account?.profile_image_url : undefined;
+  const ofLogin = account && hasPhotoOfLogin(player) ? (account.profile_image_url ?? null) : undefined;
   if (id !== session?.playerId) {
     return { ...player, profile_image_url: ofLogin === undefined ? profile_image_url : ofLogin };
   }

@@ -34,7 +34,7 @@ test('one record is made, although answers get lost, and none that was there bef
     if (answers === 'lost') throw new Error('The answer was lost.');
     return batch;
   };
-  const create = createOnce<{ name: string }, Batch>();
+  const create = createOnce<{ name: string; level?: null }, Batch>();
   const records = {
     list: async () => [...stored],
     create: async ({ name }: { name: string }) => {
@@ -42,15 +42,15 @@ test('one record is made, although answers get lost, and none that was there bef
       stored.push({ id: `new ${stored.length}`, name });
       return answer(stored.at(-1)!);
     },
-    update: async (id: string, details: { name: string }) =>
+    update: async (id: string, { name }: { name: string }) =>
       answer(
         Object.assign(
           stored.find((batch) => batch.id === id)!,
-          details,
+          { name },
         ),
       ),
   };
-  const press = (name: string) => create({ name }, records);
+  const press = (name: string) => create({ name, level: null }, records);
 
   await assert.rejects(press('Sunrise'));
   answers = 'lost';

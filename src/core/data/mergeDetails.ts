@@ -2,8 +2,11 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 
 export const isSame = (one: unknown, other: unknown) => replaceEqualDeep(one, other) === one;
 
-/** Whether a record has these details by now. */
-export const hasDetails = (record: object, details: object) => isSame({ ...record, ...details }, record);
+/** Whether a record has these details by now. What was sent as null may be missing there. */
+export function hasDetails(record: object, details: object) {
+  const stored = new Map(Object.entries(record));
+  return Object.entries(details).every(([name, value]) => isSame(stored.get(name) ?? null, value ?? null));
+}
 
 /**
  * For a form that is always sent whole: gives the details to send, which are the user's where the user has changed them,

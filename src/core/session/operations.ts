@@ -151,21 +151,21 @@ export function createOperations(world: OperationsWorld) {
       })),
 
     /**
-     * After a change of a player, with what has changed. One who isn't the active player any more doesn't take the place
-     * of who is.
+     * After a change of a player, with the photo as it is now, and the name where that is known to be the newest. One who
+     * isn't the active player any more doesn't take the place of who is.
      */
     updateActivePlayer: (
-      { id, full_name, profile_image_url }: Pick<PlayerProfile, 'id'> & Partial<PlayerProfile>,
+      { id, full_name, profile_image_url }: Pick<PlayerProfile, 'id' | 'profile_image_url'> & Partial<PlayerProfile>,
       accessToken: string,
     ) =>
       held.update(accessToken, (session) => {
-        const { playerId = id, playerName, playerProfileImageUrl } = session;
+        const { playerId = id, playerName } = session;
         if (playerId !== id) return session;
         return {
           ...session,
           playerId,
           playerName: full_name ?? playerName,
-          playerProfileImageUrl: profile_image_url === undefined ? playerProfileImageUrl : profile_image_url,
+          playerProfileImageUrl: profile_image_url ?? null,
         };
       }),
 

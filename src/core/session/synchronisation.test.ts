@@ -194,4 +194,9 @@ test('a change of a player that ends late does not take the place of who was cho
   await app.setActivePlayer(undefined, accessToken);
   await app.updateActivePlayer(mother!, accessToken);
   assert.deepEqual(active(), [mother!.id, 'Neha Kapoor']);
+
+  // A backend may leave out the photo that is no more.
+  await app.updateActivePlayer({ ...mother!, profile_image_url: '/neha.jpg' }, accessToken);
+  await app.updateActivePlayer({ id: mother!.id } as PlayerProfile, accessToken);
+  assert.equal(app.getState().session?.playerProfileImageUrl, null);
 });
