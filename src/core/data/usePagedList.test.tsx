@@ -13,7 +13,7 @@ async function openPlayers() {
     asked.push(page);
     if (backend.isDown) throw new Error('down');
     const data = backend.players.slice(page * 2 - 2, page * 2).map((id) => ({ id }));
-    return backend.tellsTotal ? { data, meta: { total: backend.players.length } } : { data };
+    return { data, meta: backend.tellsTotal ? { total: backend.players.length } : {} };
   };
   const texts = { failure: 'Unable to load players.', moreFailure: 'Unable to load more players.' };
   const screen = await renderHook(({ when }) => usePagedList(loadPage, [], { ...texts, when }), { when: true });

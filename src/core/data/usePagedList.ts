@@ -122,13 +122,14 @@ function without<Answer extends Page<{ id: string }>>(pages: Answer[], id: strin
   return pages.map((page) => ({
     ...page,
     data: page.data.filter((item) => item.id !== id),
-    ...(isListed && page.meta && { meta: { ...page.meta, total: page.meta.total - 1 } }),
+    ...(isListed && page.meta?.total != null && { meta: { ...page.meta, total: page.meta.total - 1 } }),
   }));
 }
 
 const received = (pages: Page<unknown>[]) => pages.reduce((count, page) => count + page.data.length, 0);
 
 /** What the newest page says that says anything; else there is no more than what has come. */
-const totalOf = (pages: Page<unknown>[]) => pages.findLast(({ meta }) => meta)?.meta?.total ?? received(pages);
+const totalOf = (pages: Page<unknown>[]) =>
+  pages.findLast(({ meta }) => meta?.total != null)?.meta?.total ?? received(pages);
 
 const missing = (pages: Page<unknown>[]) => totalOf(pages) - received(pages);

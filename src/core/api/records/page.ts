@@ -4,7 +4,7 @@ export type Page<Item> = {
   /** A backend may leave it out when the page is all there is. */
   meta?: {
     /** Of all pages. */
-    total: number;
+    total?: number;
   };
   /** Where a backend says so itself, the total doesn't tell whether there is more. */
   has_more?: boolean;
