@@ -10,6 +10,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
+import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { SupportLink } from '@/ui/button/SupportLink';
 import { TextLink } from '@/ui/button/TextLink';
@@ -42,8 +43,7 @@ export function SignInScreen() {
       const { identifier, password } = values();
       const { email, phone } = parseEmailOrIndianMobile(identifier).payload!;
       const session = await signIn(email ?? phone, password);
-      const means = { edition: APP_VARIANT, openAcademy };
-      return routeAfterSignIn(session, interrupted, means);
+      return routeAfterSignIn(session, interrupted, { edition: APP_VARIANT, openAcademy, tell: showAlert });
     });
   const entry = useAction(enter, {
     check,

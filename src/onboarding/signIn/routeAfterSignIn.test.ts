@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { ApiError } from '@/core/api/client';
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { readParams } from '@/core/navigation/address';
 import { type AuthSession } from '@/core/session/authSession';
@@ -45,6 +46,7 @@ const cases: [AuthSession, Record<string, string | string[]>, expected: unknown,
     { preferredAcademyId: 'invited', returnTo: 'staff-activate', inviteToken: 't' },
     { pathname: '/staff-activate', params: { token: 't' } },
   ],
+  [owner, { preferredAcademyId: 'out of reach' }, '/(coach)/home'],
   [staffSession('academy_owner', { academyOnboardingStatus: 'rejected' }), {}, '/academy-under-review'],
   [staffSession('coach', { academyStaffStatus: 'pending' }), {}, '/academy-under-review'],
   [staffSession('academy_owner', { academyOperationalStatus: 'closing' }), {}, '/(coach)/home'],
@@ -56,14 +58,19 @@ const cases: [AuthSession, Record<string, string | string[]>, expected: unknown,
 test('a sign-in leads on to what it interrupted, else to where the login begins', async () => {
   for (const [session, params, expected, madeActive] of cases) {
     const active: string[] = [];
+    const told: string[] = [];
     const route = await routeAfterSignIn(session, readParams('/sign-in', params), {
       edition: session === player ? 'player' : 'partner',
       openAcademy: async (id, { isFit = () => true } = {}) => {
+        if (id === 'out of reach') throw new ApiError('No network.', 0);
         const found = memberships.find((membership) => membership.academy_id === id && isFit(membership));
         if (found) active.push(id);
         return found;
       },
+      tell: (_title, message) => told.push(message),
     });
     assert.deepEqual([route, active[0]], [expected, madeActive], JSON.stringify(params));
+    const isFailed = params.preferredAcademyId === 'out of reach';
+    assert.deepEqual(told, isFailed ? ['No network. You can switch to it under “More”.'] : []);
   }
 });
