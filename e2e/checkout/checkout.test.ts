@@ -105,7 +105,7 @@ test('however the payment sheet closes, the next press pays for the same purchas
 });
 
 test('a request to pay in cash is sent once, and found again', async (t) => {
-  const { page, press, result, goTo, books, sees, state, pullToRefresh } = await atCheckout(t);
+  const { page, press, result, goTo, books, sees, state, pullToRefresh, fail } = await atCheckout(t);
   const academy = state.academies.find(({ id }) => id === deccan)!;
   await page.getByRole('radio', { name: /Cash/ }).click();
   academy.cash_payments_enabled = false;
@@ -125,8 +125,11 @@ test('a request to pay in cash is sent once, and found again', async (t) => {
   );
   await goTo(address);
   await sees('Football Month is awaiting cash approval. Open it to keep or withdraw the request.');
+  fail('GET /payments/*', 503, 'The server rests.');
   await press('OPEN CASH REQUEST');
   assert.deepEqual(await result(), sent);
+  await sees('The server rests.');
+  await sees('WITHDRAW REQUEST');
 });
 
 const taken = /The payment was taken, but is not confirmed yet/;

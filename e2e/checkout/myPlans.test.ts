@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { testApp } from '@e2e/testing/testApp';
 
 test('a player finds each plan by its state and its sport, and goes on from it', async (t) => {
-  const { signIn } = await testApp(t);
+  const { signIn, fail } = await testApp(t);
   const player = await signIn('player', '/my-plan');
   await player.sees('Late Smash 10');
   await player.press('Pending');
@@ -12,7 +12,12 @@ test('a player finds each plan by its state and its sport, and goes on from it',
   await player.press('Filter plans by sport');
   await player.press('Show Volleyball plans');
   await player.seesNo('Spin School');
+  // The list has told already what can be said and done.
+  fail('GET /payments/*', 503, 'The server rests.');
   await player.press('VIEW CASH REQUEST');
+  await player.sees('The server rests.');
+  await player.sees(/^Pay ₹1,600 directly to/);
+  await player.sees('WITHDRAW REQUEST');
   await player.page.waitForURL('/enrollment-success**');
   const { paymentOutcome, amountMinor, planName } = Object.fromEntries(new URL(player.page.url()).searchParams);
   assert.deepEqual([paymentOutcome, amountMinor, planName], ['cash_pending', '160000', 'Low Tide 8']);

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { playerApi } from '@/core/api/playerApi';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
@@ -20,7 +21,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { CashPendingResult } from './CashPendingResult';
 import { FailedResult } from './FailedResult';
 import { PaidResult } from './PaidResult';
-import { handedOverResult, loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
+import { cashRequestIn, handedOverResult, loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
 import { RefundedResult } from './RefundedResult';
 import { useRetry } from './useRetry';
 
@@ -41,13 +42,20 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
 
   const [known] = useState(() => handedOverResult(paymentId));
   const asked = paymentId && playerId && accessToken;
+  // The checkout has looked at the plans of one academy, the others at all.
+  const history = useLoad(
+    playerApi.getHistory,
+    asked && (academyId ? [playerId, accessToken, { academy_id: academyId }] : [playerId, accessToken]),
+    { when: false, accepts: (plans) => Boolean(paymentId && cashRequestIn(plans, paymentId)) },
+  );
+  const listed = paymentId && history.data ? cashRequestIn(history.data, paymentId) : undefined;
   const isWanted = useIsWanted();
   const load = useLoad(loadPurchaseResult, asked && [paymentId, playerId, accessToken], {
     failure: 'Unable to load payment status.',
     // The backend may have heard since of a payment, from the gateway or from the academy.
     when: isWanted && (!known || outcomeOf(known) !== 'paid'),
   });
-  const result = load.data ?? known;
+  const result = load.data ?? known ?? listed;
   const outcome = result && outcomeOf(result);
 
   const takeUp = (latest: PurchaseResult) => {

@@ -1,9 +1,9 @@
-import { enrollmentWith, openCashRequestOf, paymentsOf } from '@/checkout/shared/playerHistory';
+import { enrollmentsOf, enrollmentWith, openCashRequestOf, paymentsOf } from '@/checkout/shared/playerHistory';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
-import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
+import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { createHandover } from '@/payments/createHandover';
 import { isPaid } from '@/payments/paymentStatus';
 
@@ -38,6 +38,15 @@ export async function loadPurchaseResult(
       : (paymentsOf(history, enrollment).find(isPaid) ?? openCashRequestOf(history, enrollment));
   const id = settling?.payment_transaction_id ?? paymentId;
   return { enrollment, payment: await commerceApi.getPayment(id, accessToken) };
+}
+
+/** A request to pay in cash, as the player's plans tell of it. Whether it has been paid since, the backend alone knows. */
+export function cashRequestIn(history: PlayerHistory, paymentId: string): PurchaseResult | undefined {
+  for (const enrollment of enrollmentsOf(history)) {
+    const request = openCashRequestOf(history, enrollment);
+    if (request?.payment_transaction_id === paymentId) return { enrollment, payment: { ...request, id: paymentId } };
+  }
+  return undefined;
 }
 
 const { handOver, handedOver } = createHandover<PurchaseResult>();
