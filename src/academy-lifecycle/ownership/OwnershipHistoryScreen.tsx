@@ -162,13 +162,13 @@ type HeadingProps = {
 };
 
 function Heading({ icon, kicker, title, subtitle, status, children }: HeadingProps) {
-  const { label, tone } = badgeOf(status);
+  const { label, tone, color } = badgeOf(status);
   return (
     <>
       <View style={styles.badge}>
         <Tag tone={tone}>{label}</Tag>
       </View>
-      <ItemRow lead={<IconTile icon={icon} />} label={kicker} title={title} subtitle={subtitle}>
+      <ItemRow lead={<IconTile icon={icon} color={color} />} label={kicker} title={title} subtitle={subtitle}>
         {children}
       </ItemRow>
     </>

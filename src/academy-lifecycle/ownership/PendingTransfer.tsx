@@ -51,11 +51,12 @@ export function PendingTransfer({ request, academyId, academyName, accessToken, 
       { text: 'Cancel request', style: 'destructive', onPress: () => void cancellation.run() },
     ]);
   return (
-    <SectionCard icon="account-arrow-right-outline" title="Transfer request pending">
+    <SectionCard icon="account-arrow-right-outline" title="TRANSFER REQUEST">
       <View style={styles.row}>
         <LabelText color="warning">SUPPORT REVIEW</LabelText>
         <Tag tone="warning">UNDER REVIEW</Tag>
       </View>
+      <Text look="cardTitle">Transfer request pending</Text>
       <Text look="cardText">
         {`Kevrando Support is verifying the request to transfer ${academyName} to ${recipient_full_name}.`}
       </Text>

@@ -39,6 +39,7 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
         <Text look="cardText">{transfer.outcome_reason ?? body}</Text>
       </Card>
       <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">
+        <LabelText>OWNERSHIP HANDOVER</LabelText>
         <View>
           <InfoRow label="FROM" value={transfer.previous_owner_name} />
           <InfoRow label="TO" value={transfer.invited_name} />

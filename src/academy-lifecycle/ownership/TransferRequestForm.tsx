@@ -89,7 +89,8 @@ export function TransferRequestForm({
   return (
     <>
       <Form onSubmit={isComplete ? review : undefined}>
-        <SectionCard icon="account-arrow-right-outline" title="Recipient details">
+        <SectionCard icon="account-arrow-right-outline" title="NEW OWNER">
+          <Text look="cardTitle">Recipient details</Text>
           <Text look="caption">Kevrando Support verifies these details before sending an invitation.</Text>
           <FormField
             label="FULL NAME"

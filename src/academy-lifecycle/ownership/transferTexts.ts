@@ -10,17 +10,19 @@ export const formatMoment = (instant: string) => formatDate(instant, 'D MMM YYYY
 export const staysAsAdmin = ({ previous_owner_action }: { previous_owner_action: PreviousOwnerAction }) =>
   previous_owner_action === 'academy_admin';
 
-const badges: Partial<Record<string, { label: string; tone: TagTone }>> = {
-  completed: { label: 'COMPLETED', tone: 'accent' },
-  approved: { label: 'APPROVED', tone: 'accent' },
-  requested: { label: 'UNDER REVIEW', tone: 'warning' },
-  pending: { label: 'PENDING', tone: 'warning' },
-  expired: { label: 'EXPIRED', tone: 'muted' },
+type Badge = { label: string; tone: TagTone; color: 'lime' | 'warning' | 'muted' | 'danger' };
+
+const badges: Partial<Record<string, Badge>> = {
+  completed: { label: 'COMPLETED', tone: 'accent', color: 'lime' },
+  approved: { label: 'APPROVED', tone: 'accent', color: 'lime' },
+  requested: { label: 'UNDER REVIEW', tone: 'warning', color: 'warning' },
+  pending: { label: 'PENDING', tone: 'warning', color: 'warning' },
+  expired: { label: 'EXPIRED', tone: 'muted', color: 'muted' },
 };
 
 /** Of a request to support, or of an invitation. */
-export const badgeOf = (status: string) =>
-  lookUp(badges, status) ?? { label: status.toUpperCase(), tone: 'danger' as const };
+export const badgeOf = (status: string): Badge =>
+  lookUp(badges, status) ?? { label: status.toUpperCase(), tone: 'danger', color: 'danger' };
 
 type RecordTexts = { icon: IconName; color: 'lime' | 'danger' | 'muted' | 'warning'; title: string; body: string };
 

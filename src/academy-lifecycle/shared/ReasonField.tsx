@@ -14,15 +14,17 @@ type ReasonFieldProps = Pick<ComponentProps<typeof FormField>, 'label' | 'placeh
 export function ReasonField({ field, ...texts }: ReasonFieldProps) {
   const [reason] = useField(field);
   const { length } = reason.trim();
+  const isShort = length > 0 && length < LEAST_REASON;
   return (
     <>
       <FormField
         {...texts}
         accessibilityHint={`Enter at least ${LEAST_REASON} characters`}
         autoCapitalize="sentences"
+        isUnfinished={isShort}
         field={field}
       />
-      <Text look="caption" color={length > 0 && length < LEAST_REASON ? 'warning' : undefined}>
+      <Text look="caption" color={isShort ? 'warning' : undefined}>
         {length < LEAST_REASON
           ? `Minimum ${LEAST_REASON} characters · ${length}/${LEAST_REASON}`
           : `${length} characters entered`}

@@ -27,7 +27,9 @@ export function TicketRow({ ticket: { subject, status, category, last_message_at
           <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.subject}>
             {subject}
           </Text>
-          <Tag tone={statusTone(status)}>{label}</Tag>
+          <Tag asWritten tone={statusTone(status)}>
+            {label}
+          </Tag>
         </View>
         <Text look="caption" numberOfLines={1}>
           {`${supportCategoryLabel(category)} · ${update}`}

@@ -25,15 +25,26 @@ const tones = {
 
 export type TagTone = keyof typeof tones;
 
-type TagProps = { children: string; tone?: TagTone; icon?: IconName };
+type TagProps = {
+  children: string;
+  tone?: TagTone;
+  icon?: IconName;
+  /** In place of capitals. */
+  asWritten?: boolean;
+};
 
 /** What kind something is, or how it stands, in a word or two. */
-export function Tag({ children, tone = 'neutral', icon }: TagProps) {
+export function Tag({ children, tone = 'neutral', icon, asWritten }: TagProps) {
   const { fill, color } = tones[tone];
   return (
     <View style={[styles.tag, { backgroundColor: fill }]}>
       {icon && <Icon name={icon} size={12} color={tone === 'glass' ? colors.lime : colors[color]} />}
-      <LabelText numberOfLines={1} adjustsFontSizeToFit={false} color={color} style={styles.text}>
+      <LabelText
+        numberOfLines={1}
+        adjustsFontSizeToFit={false}
+        color={color}
+        style={[styles.text, asWritten && styles.asWritten]}
+      >
         {children}
       </LabelText>
     </View>
@@ -51,4 +62,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
   },
   text: { flexShrink: 1 },
+  asWritten: { letterSpacing: 0, textTransform: 'none' },
 });

@@ -19,6 +19,8 @@ export type FieldFrameProps = {
   rightSlot?: ReactNode;
   /** Below the box. */
   hint?: string;
+  /** What has been entered is right so far, but not enough. */
+  isUnfinished?: boolean;
   /** What is wrong with what has been entered. */
   complaint?: string;
   complaintId?: string;
@@ -32,6 +34,7 @@ export const FieldFrame = ({
   icon,
   rightSlot,
   hint,
+  isUnfinished,
   complaint,
   complaintId,
   children,
@@ -43,7 +46,7 @@ export const FieldFrame = ({
         {labelSlot}
       </View>
     )}
-    <View style={[styles.box, complaint && styles.refused]}>
+    <View style={[styles.box, isUnfinished && styles.unfinished, complaint && styles.refused]}>
       {icon && <Icon name={icon} size={20} color={colors.muted} style={styles.icon} />}
       {children}
       {rightSlot}
@@ -68,6 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: colors.backgroundRaised,
   },
+  unfinished: { borderColor: colors.warning },
   refused: { borderColor: colors.danger },
   // In the middle of the first line.
   icon: { marginTop: 16, marginLeft: spacing.lg, marginRight: -spacing.xs },

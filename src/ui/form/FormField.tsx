@@ -26,6 +26,7 @@ export function FormField({
   icon,
   rightSlot,
   hint,
+  isUnfinished,
   complaint,
   lines = 1,
   style,
@@ -35,7 +36,7 @@ export function FormField({
   const complaintId = useId();
   const submitKey = useSubmitKey({ multiline, editable: input.editable });
   return (
-    <FieldFrame {...{ label, required, labelSlot, icon, rightSlot, hint, complaint, complaintId }}>
+    <FieldFrame {...{ label, required, labelSlot, icon, rightSlot, hint, isUnfinished, complaint, complaintId }}>
       <TextInput
         aria-label={label}
         aria-invalid={Boolean(complaint)}
