@@ -16,16 +16,18 @@ type Options = {
   ports?: { api?: number; player?: number; partner?: number };
   /** The backend's time at its start, as "2026-03-05T10:00:00+05:30"; the real one if not given. */
   startsAt?: string;
+  /** Whether answers come without the fields that are null, as those of other backends may. */
+  omitsNulls?: boolean;
 };
 
 /** Serves the API, the media files and both editions; its state and its clock are its own. */
-export async function startServer({ ports = {}, startsAt }: Options = {}) {
+export async function startServer({ ports = {}, startsAt, omitsNulls }: Options = {}) {
   const clock = createClock(startsAt ? Date.parse(startsAt) : undefined);
   const state = createState(clock);
   seed(state);
   const requests: LoggedRequest[] = [];
   const { meet, ...disturb } = createDisturbances();
-  const api = createApi({ state, requests, meet });
+  const api = createApi({ state, requests, meet, omitsNulls });
 
   const site = (pages: Hono) => {
     const app = new Hono();

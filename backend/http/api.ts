@@ -31,9 +31,11 @@ type Backend = {
   requests: LoggedRequest[];
   /** Holds a request up before it is answered, and may replace its answer. */
   meet: Disturbances['meet'];
+  /** Answers without the fields that are null, as other backends do. */
+  omitsNulls?: boolean;
 };
 
-export function createApi({ state, requests, meet }: Backend) {
+export function createApi({ state, requests, meet, omitsNulls = false }: Backend) {
   const api = new Hono<{ Variables: { caller?: Caller } }>().basePath(BASE);
 
   api.use(async (c, next) => {
@@ -67,7 +69,8 @@ export function createApi({ state, requests, meet }: Backend) {
       const body = parse(await c.req.text());
       const data = await answer({ state, caller, params: c.req.param(), query: c.req.query(), body });
       if (data === undefined) return c.body(null, 204);
-      return c.json(data instanceof Paged ? data : { data });
+      const whole = data instanceof Paged ? data : { data };
+      return c.json(omitsNulls ? withoutNulls(whole) : whole);
     });
   }
 
@@ -100,6 +103,10 @@ function parse(body: string, revive?: (key: string, value: unknown) => unknown):
     throw new Refusal(400, 'The body is no JSON.');
   }
 }
+
+/** "data" stays: without it, it would be no answer. */
+const withoutNulls = (answer: object): object =>
+  JSON.parse(JSON.stringify(answer, (key, value: unknown) => (key === 'data' ? value : (value ?? undefined))));
 
 const blot = (key: string, value: unknown) => (/password|^account_number|_base64$/.test(key) ? '***' : value);
 

@@ -11,7 +11,7 @@ const startsAt = '2026-03-04T17:00:00+05:30';
 const day = '2026-03-03';
 
 test('a manager mends a past day: nothing that was chosen is lost, or done twice', async (t) => {
-  const { signIn, state, loseAnswer } = await testApp(t, { startsAt });
+  const { signIn, state, loseAnswer } = await testApp(t, { startsAt, omitsNulls: true });
   const batch = recordOf(state.batches, batchId('deccan', 'Football group 1'));
   const params = { batchId: batch.id, sessionDate: day };
   const owner = await signIn('ownerOfTwo', addressOf({ pathname: '/partner-past-attendance', params }));

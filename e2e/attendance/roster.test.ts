@@ -11,7 +11,7 @@ const day = '2026-03-04';
 const startsAt = `${day}T17:00:00+05:30`;
 
 test('every mark counts once, with two phones and a network that loses answers', async (t) => {
-  const { signIn, state, fail, loseAnswer, tolerate } = await testApp(t, { startsAt });
+  const { signIn, state, fail, loseAnswer, tolerate } = await testApp(t, { startsAt, omitsNulls: true });
   tolerate('status of 409');
   tolerate('status of 404');
   const openList = async (who: 'coach' | 'owner') => {

@@ -8,7 +8,7 @@ const baner = { latitude: 18.56, longitude: 73.79 };
 const cards = /^(?!View|Select|Show|Search|Clear).*(VERIFIED)/;
 
 test('the home shows what is near, sport by sport, and each part fails alone', async (t) => {
-  const { signIn, fail, requests } = await testApp(t, { phone: { position: baner } });
+  const { signIn, fail, requests } = await testApp(t, { phone: { position: baner }, omitsNulls: true });
   const player = await signIn('guardian');
   await player.sees('350 m away');
   await player.sees('Baner Night Cup');

@@ -14,11 +14,11 @@ import { writePicture } from './picture';
 
 type Visitor = keyof typeof cast | 'visitor';
 
-/** A usual phone, and small ones that have to do with long names. */
+/** A usual phone, and small ones that have to do with long names; one of them also with a backend that omits nulls. */
 const phones = {
-  usual: { width: 390, height: 844, hasLongNames: false },
-  small: { width: 360, height: 640, hasLongNames: true },
-  smallest: { width: 320, height: 568, hasLongNames: true },
+  usual: { width: 390, height: 844, hasLongNames: false, omitsNulls: false },
+  small: { width: 360, height: 640, hasLongNames: true, omitsNulls: true },
+  smallest: { width: 320, height: 568, hasLongNames: true, omitsNulls: false },
 };
 
 const noComplaint = 'every screen opens without a complaint';
@@ -55,8 +55,8 @@ export function tour(edition: AppVariant, phone: keyof typeof phones) {
   const faults = new Map<string, { check: string; text: string }>();
 
   async function visitAll() {
-    const { hasLongNames, ...size } = phones[phone];
-    const server = await startServer();
+    const { hasLongNames, omitsNulls, ...size } = phones[phone];
+    const server = await startServer({ omitsNulls });
     try {
       if (hasLongNames) lengthenNames(server.state);
       const visits = visitsIn(edition, server.state);

@@ -17,6 +17,8 @@ type Options = {
   startsAt?: string;
   /** How the phones differ from the usual one. */
   phone?: Partial<SimulatedPhone>;
+  /** Whether the backend leaves out what is null, as others do. */
+  omitsNulls?: boolean;
 };
 
 const device = {
@@ -35,8 +37,8 @@ after(async () => (await browser)?.close());
  * A backend with both editions, and people who use them, each on a phone of their own. It lasts as long as the test, and
  * fails it when a page complains in its console.
  */
-export async function testApp(test: TestContext, { startsAt, phone }: Options = {}) {
-  const server = await startServer({ startsAt });
+export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }: Options = {}) {
+  const server = await startServer({ startsAt, omitsNulls });
   const pages: Page[] = [];
   const complaints: string[] = [];
   // A busy machine is late with the fonts.
