@@ -92,7 +92,7 @@ test('nobody pays twice for a plan, nor for one that came to nothing', async (t)
   );
 });
 
-test("an academy's staff read what a player has done there, and nobody else's players", async (t) => {
+test("an academy's staff read what a player has done there, but for the money, and nobody else's players", async (t) => {
   const { ask, signIn } = await testBackend(t);
   const historyFor = async (who: keyof typeof cast, name: string, academy?: string) => {
     const at = academy ? `/academies/${academy}` : '';
@@ -101,9 +101,9 @@ test("an academy's staff read what a player has done there, and nobody else's pl
   };
   const own = await historyFor('guardian', 'Aarav Iyer');
   const { data } = await historyFor('coach', 'Aarav Iyer', monsoon);
-  assert.deepEqual(data, own.data);
+  assert.deepEqual(data, { ...own.data, payments: [] });
 
-  const { past_enrollments: past, recent_attendance: marks, payments } = data;
+  const { past_enrollments: past, recent_attendance: marks, payments } = own.data;
   const [weekend] = past;
   assert.equal(payments.length, 2);
   const used = marks.filter(({ enrollment_id }) => enrollment_id === weekend?.enrollment_id).length;

@@ -15,7 +15,8 @@ import { tournamentsOf } from './tournamentRegistrations';
 /** What a player has done everywhere, or at one academy, whose staff may read it too; the newest purchase first. */
 export function historyOf(state: State, login: Login, playerId: string, academyId?: string): PlayerHistory {
   const player = playerWith(state, playerId);
-  if (!actsFor(login, player) && !trainsUnder(state, login, player, academyId)) {
+  const isOwn = actsFor(login, player);
+  if (!isOwn && !trainsUnder(state, login, player, academyId)) {
     throw new Refusal(403, 'This player profile belongs to someone else.');
   }
   const enrollments = enrollmentsOf(state, player, academyId).toReversed();
@@ -23,7 +24,8 @@ export function historyOf(state: State, login: Login, playerId: string, academyI
   return {
     active_enrollments: summaries.filter(({ status }) => status === 'active'),
     past_enrollments: summaries.filter(({ status }) => status !== 'active'),
-    payments: enrollments.flatMap(({ id }) => paymentsFor(state, id).toReversed().map(paymentSummary)),
+    // Of its money an academy has reports, which not all of its staff may read.
+    payments: isOwn ? enrollments.flatMap(({ id }) => paymentsFor(state, id).toReversed().map(paymentSummary)) : [],
     recent_attendance: attendanceOf(
       state,
       enrollments.map(({ id }) => id),
