@@ -98,9 +98,9 @@ export function ValidityAdjustment({ header, target, name, accessToken, onLeave 
 
   const title = titleOf(scope, name, enrollments);
   const content = () => {
-    if (missing ?? error) {
-      return <FailureCard title="Could not prepare adjustment" reason={missing ?? error ?? ''} onRetry={reload} />;
-    }
+    // That a change may have been made counts for more than why the dates can't be read.
+    const reason = missing ?? (error && ((isReviewing && form.error) || error));
+    if (reason) return <FailureCard title="Could not prepare adjustment" reason={reason} onRetry={reload} />;
     if (isLoading) return enrollments.length === 0 && <StateCard {...preparing} />;
     if (last?.doubt) return <StateCard {...unclear} body={last.doubt} onAction={() => void goOn(last.attempt)} />;
     if (enrollments.length === 0) return <StateCard {...nothing} />;
