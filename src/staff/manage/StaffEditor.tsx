@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type SportId } from '@/core/api/records/academy';
 import { staffApi } from '@/core/api/staffApi';
-import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
@@ -28,13 +27,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import {
-  assignmentDetails,
-  type AssignmentForm,
-  assignmentFormOf,
-  assignmentOf,
-  getRoleDescription,
-} from './assignment';
+import { assignmentFormOf, assignmentOf, createAssignmentMerge, getRoleDescription } from './assignment';
 import { BatchAssignment } from './BatchAssignment';
 import { loadStaffWork, type StaffWork } from './loadStaffWork';
 import { SportAssignment } from './SportAssignment';
@@ -49,19 +42,14 @@ type StaffEditorProps = {
   reload: () => Promise<unknown>;
 };
 
-/** What all tries of one save share. What it has saved, others may change. */
-const newTries = () => ({
-  merge: createMerge<ReturnType<typeof assignmentDetails>>(),
-  mergeBatches: createMerge<Record<string, boolean>>(),
-});
-
 /** What an active member does at the academy, and may do there. */
 export function StaffEditor({ academyId, accessToken, academySports, staffFrom, reload, work }: StaffEditorProps) {
   const { member, batches } = work;
   const { id, user_id, full_name } = member;
   const router = useRouter();
   const alert = useTopAlert();
-  const [tries, setTries] = useState(newTries);
+  /** All tries of one save share it. What that has saved, others may change. */
+  const [merge, setMerge] = useState(createAssignmentMerge);
   const complain = (reason: string) => alert.showError('Could not complete action', { body: reason });
   const formOf = (one: StaffWork) => assignmentFormOf(one.member, one.batches, academySports);
 
@@ -69,19 +57,22 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
     save: async (form, shown) => {
       const newest = await loadStaffWork(academyId, id, accessToken);
       const current = formOf(newest);
-      const details = tries.merge(assignmentDetails(current), assignmentDetails(shown), assignmentDetails(form));
-      await staffApi.updateStaff(academyId, id, assignmentOf(details), accessToken);
-      const coached = ({ batchIds }: AssignmentForm) =>
-        Object.fromEntries(newest.batches.map((batch) => [batch.id, batchIds.includes(batch.id)]));
-      const wanted = tries.mergeBatches(coached(current), coached(shown), coached(form));
+      const merged = merge(current, shown, form);
+      await staffApi.updateStaff(academyId, id, assignmentOf(merged), accessToken);
+      const isCoached = (batchId: string) => merged.batchIds.includes(batchId);
       await Promise.all(
-        Object.entries(wanted)
-          .filter(([batchId, isWanted]) => isWanted !== current.batchIds.includes(batchId))
-          .map(([batchId, isWanted]) =>
-            operationsApi.updateBatch(academyId, batchId, { coach_user_id: isWanted ? user_id : null }, accessToken),
+        newest.batches
+          .filter((batch) => isCoached(batch.id) !== current.batchIds.includes(batch.id))
+          .map((batch) =>
+            operationsApi.updateBatch(
+              academyId,
+              batch.id,
+              { coach_user_id: isCoached(batch.id) ? user_id : null },
+              accessToken,
+            ),
           ),
       );
-      setTries(newTries);
+      setMerge(createAssignmentMerge);
     },
     failure: 'Could not update staff.',
     onFailure: complain,

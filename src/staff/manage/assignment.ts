@@ -1,6 +1,7 @@
 import { type SportId } from '@/core/api/records/academy';
 import { type Batch } from '@/core/api/records/batch';
 import { type StaffAssignment, type StaffMember, type StaffPermissions } from '@/core/api/records/staff';
+import { createListMerge, createMerge } from '@/core/data/mergeDetails';
 import { sportLabel } from '@/core/domain/sports';
 import { type GivenRole, isGivenRole, normalizeStaffPermissions } from '@/core/domain/staffRoles';
 import { joinTexts } from '@/core/format';
@@ -25,21 +26,28 @@ export function assignmentFormOf(member: StaffMember, batches: Batch[], academyS
   };
 }
 
-/** Each right by itself, so that two managers can change different ones at the same time. */
-export const assignmentDetails = ({ role, sports, permissions }: AssignmentForm) => ({
-  role,
-  sports: sports.toString(),
-  ...permissions,
-});
+const rightsIn = ({ role, permissions }: AssignmentForm) => ({ role, ...permissions });
 
-export const assignmentOf = ({
-  role,
-  sports,
-  ...permissions
-}: ReturnType<typeof assignmentDetails>): StaffAssignment => ({
+/** Each right, sport and batch by itself, so that two managers can change different ones at the same time. */
+export function createAssignmentMerge() {
+  const mergeRights = createMerge<ReturnType<typeof rightsIn>>();
+  const mergeSports = createListMerge<SportId>();
+  const mergeBatches = createListMerge();
+  return (newest: AssignmentForm, shown: AssignmentForm, entered: AssignmentForm): AssignmentForm => {
+    const { role, ...permissions } = mergeRights(rightsIn(newest), rightsIn(shown), rightsIn(entered));
+    return {
+      role,
+      permissions: normalizeStaffPermissions(role, permissions),
+      sports: mergeSports(newest.sports, shown.sports, entered.sports),
+      batchIds: mergeBatches(newest.batchIds, shown.batchIds, entered.batchIds),
+    };
+  };
+}
+
+export const assignmentOf = ({ role, sports, permissions }: AssignmentForm): StaffAssignment => ({
   staff_role: role,
-  assigned_sports: sports.split(',').filter(Boolean) as SportId[],
-  permissions: normalizeStaffPermissions(role, permissions),
+  assigned_sports: sports,
+  permissions,
 });
 
 export const formatBatchAssignmentMeta = ({ sport_type, schedule_summary }: Batch) =>
