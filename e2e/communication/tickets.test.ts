@@ -37,6 +37,7 @@ test('a ticket with three photos, one of which is sent again, is there once and 
   assert.equal(await page.getByRole('button', { name: 'ADD IMAGE' }).count(), 0);
 
   loseAnswer('POST */attachments');
+  loseAnswer('GET /support/cases/*');
   await submit.dblclick();
   await sees(/^Your ticket was created, but 1 image could not be uploaded\. Could not reach/);
   await press('RETRY IMAGE UPLOAD');
@@ -61,6 +62,7 @@ test('a ticket whose answer was lost is opened by the next press, with what it i
   await sees('Onboarding');
   await fill('WHAT HAPPENED?', 'What is missing in our application?');
   loseAnswer('POST /support/cases');
+  loseAnswer('GET /support/cases/mine');
   await press('SUBMIT TICKET');
   await sees('Ticket not submitted');
   await press('SUBMIT TICKET');
@@ -105,6 +107,7 @@ test('a reply is written once, and keeps its photos until they are sent or taken
   await fill('Reply message', 'At nine.');
   await addPhotos(guardian, 'Add attachment', 2);
   loseAnswer('POST */messages');
+  loseAnswer('GET /support/cases/*');
   await send.click();
   await sees(/^Could not reach/);
   const recover = fail('POST /support/cases/*/attachments', 503, 'The server rests.');

@@ -1,6 +1,7 @@
 import { type SupportCase, type SupportCaseRequest } from '@/core/api/records/support';
 import { supportApi } from '@/core/api/supportApi';
 import { timeSince } from '@/core/calendar';
+import { unlessDone } from '@/core/data/unlessDone';
 
 /** The name of the player or the academy that a ticket concerns. */
 type Concerned = string | undefined;
@@ -13,9 +14,10 @@ export function createTicketing() {
   let begun = '';
   return async (request: SupportCaseRequest, concerned: Concerned, accessToken: string) => {
     const content = JSON.stringify(request);
-    const existing = begun === content ? await findTicket(request, concerned, accessToken) : undefined;
+    const find = () => findTicket(request, concerned, accessToken);
+    const existing = begun === content ? await find() : undefined;
     begun = content;
-    return existing ?? supportApi.create(request, accessToken);
+    return existing ?? unlessDone(supportApi.create(request, accessToken), find);
   };
 }
 

@@ -1,6 +1,7 @@
 import { errorText } from '@/core/api/errorText';
 import { type SupportCase } from '@/core/api/records/support';
 import { supportApi } from '@/core/api/supportApi';
+import { unlessDone } from '@/core/data/unlessDone';
 import { imageUpload } from '@/core/device/pickedImage';
 
 import { type Photo } from './photos';
@@ -30,10 +31,11 @@ export async function sendPhotos(
 }
 
 async function sendPhoto({ caseId, messageId }: SentMessage, photo: Photo, accessToken: string) {
-  if (photo.mayHaveArrived) {
+  const find = async () => {
     const ticket = await supportApi.get(caseId, accessToken);
     const message = ticket.messages.find(({ id }) => id === messageId);
-    if (message?.attachments?.some(({ file_name }) => file_name === photo.fileName)) return ticket;
-  }
-  return supportApi.uploadAttachment(caseId, messageId, imageUpload(photo), accessToken);
+    return message?.attachments?.some(({ file_name }) => file_name === photo.fileName) && ticket;
+  };
+  const upload = () => supportApi.uploadAttachment(caseId, messageId, imageUpload(photo), accessToken);
+  return (photo.mayHaveArrived && (await find())) || unlessDone(upload(), find);
 }
