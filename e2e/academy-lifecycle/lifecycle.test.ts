@@ -35,7 +35,7 @@ test('whose application came back reads why, and whose academy has closed waits 
 });
 
 test('an owner closes an academy, and thinks better of it', async (t) => {
-  const { signIn, state, loseAnswer } = await testApp(t);
+  const { signIn, state, loseAnswer, fail } = await testApp(t);
   const { press, sees, fill, fillAll, page } = await signIn('owner', '/academy-closure');
   const academy = recordOf(state.academies, academyId('monsoon'));
   await fillAll({
@@ -45,8 +45,10 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
   });
   await press('REVIEW CLOSURE REQUEST');
   loseAnswer('POST */closure-requests');
+  const recover = fail('GET /staff/me/academies', 503);
   await press('START CLOSURE');
   await sees('Closure process started');
+  recover();
   await press('OK');
   await sees('WIND-DOWN IN PROGRESS');
   assert.equal(academy.operational_status, 'closing');

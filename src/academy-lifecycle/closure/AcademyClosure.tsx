@@ -30,6 +30,9 @@ type AcademyClosureProps = {
   goBack: () => void;
 };
 
+/** What has become of a closure stands without it: the session hears of it later. */
+const takeUpStatus = (academyId: string) => openAcademy(academyId).catch(() => undefined);
+
 export function AcademyClosure({
   academyId,
   closureRequestId,
@@ -48,7 +51,7 @@ export function AcademyClosure({
     const found: ClosureRequest | null = (await ifFound(read)) ?? null;
     // It was begun, called off or decided elsewhere, and the session doesn't know yet.
     const isOpen = found != null && !endingOf(found);
-    if (isOwner && (isOpen || !found) && isOpen !== isClosing) await openAcademy(id);
+    if (isOwner && (isOpen || !found) && isOpen !== isClosing) await takeUpStatus(id);
     return found;
   };
   const preview = useLoad(academyClosureApi.getPreview, isOwner && [academyId, accessToken], {
@@ -80,7 +83,10 @@ export function AcademyClosure({
           accessToken={accessToken}
           isOwner={isOwner}
           onFailure={alert.showError}
-          onCancelled={reload}
+          onCancelled={async () => {
+            await takeUpStatus(academyId);
+            await reload();
+          }}
         />
       );
     }
@@ -95,7 +101,10 @@ export function AcademyClosure({
             // The answer may have got lost, or somebody else have begun.
             void request.reload();
           }}
-          onRequested={request.put}
+          onRequested={async (begun) => {
+            request.put(begun);
+            await takeUpStatus(academyId);
+          }}
         />
       );
     }

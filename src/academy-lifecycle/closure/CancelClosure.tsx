@@ -1,7 +1,6 @@
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
-import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -30,7 +29,6 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
           academyClosureApi.cancel(academyId, body, accessToken).then(() => true),
           async () => (await academyClosureApi.getRequest(academyId, closureId, accessToken)).status === 'cancelled',
         );
-        await openAcademy(academyId);
         await onCancelled();
       },
       failure: 'Unable to cancel academy closure.',

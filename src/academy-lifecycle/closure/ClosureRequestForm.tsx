@@ -8,7 +8,6 @@ import { hasDetails } from '@/core/data/mergeDetails';
 import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
-import { openAcademy } from '@/core/session/openAcademy';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { ChecklistRow } from '@/ui/card/ChecklistRow';
@@ -28,7 +27,7 @@ type ClosureRequestFormProps = {
   academyId: string;
   accessToken: string;
   onFailure: (reason: string) => void;
-  onRequested: (request: ClosureRequest) => void;
+  onRequested: (request: ClosureRequest) => Promise<void>;
 };
 
 export function ClosureRequestForm({
@@ -47,8 +46,7 @@ export function ClosureRequestForm({
         const open = await academyClosureApi.getCurrent(academyId, accessToken);
         return open && hasDetails(open, { reason, last_service_date }) && open;
       });
-      onRequested(request);
-      await openAcademy(academyId);
+      await onRequested(request);
     },
     failure: 'Unable to start academy closure.',
     onFailure,
