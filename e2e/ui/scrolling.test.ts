@@ -67,3 +67,35 @@ test('the tab of the shown screen takes it back to its top', async (t) => {
   await page.waitForTimeout(500);
   assert.ok((await top())!.y > 0);
 });
+
+test('what keeps a form from being saved comes into sight, above the button or below the fold', async (t) => {
+  const { signIn, fail } = await testApp(t);
+  const { page, goTo, press, fill, sees } = await signIn('owner');
+  const comesIntoSight = async (content: string) => {
+    await sees(content);
+    await page.getByText(content).evaluate(
+      (text) =>
+        new Promise((resolve) => {
+          new IntersectionObserver(([seen]) => seen?.isIntersecting && resolve(seen), { threshold: 1 }).observe(text);
+        }),
+    );
+  };
+  await page.setViewportSize({ width: 360, height: 560 });
+
+  fail('POST /academies/*/batches', 503, 'The batches rest.');
+  await goTo('/partner-batch-editor');
+  await fill('Batch name', 'Night goals');
+  await page.getByRole('checkbox', { name: 'Fri' }).click();
+  await press('Select session time');
+  await press('CONFIRM TIME');
+  await press('Create batch');
+  await comesIntoSight('The batches rest.');
+
+  fail('POST /support/*', 503, 'The tickets rest.');
+  await goTo('/support-ticket-create?category=technical');
+  await press('Discard');
+  await fill('SUBJECT', 'The list is empty');
+  await fill('WHAT HAPPENED?', 'Nobody is on it, though twelve have paid.');
+  await press('SUBMIT TICKET');
+  await comesIntoSight('The tickets rest.');
+});

@@ -13,7 +13,7 @@ import { useTakeUp } from '@/core/data/useTakeUp';
 import { popRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
-import { FailureCard } from '@/ui/loading/FailureCard';
+import { FormError } from '@/ui/form/FormError';
 
 import { BatchFields } from './BatchFields';
 import { batchFormOf, createBatchMerge, isComplete, newBatchForm, toBatchBody } from './batchForm';
@@ -74,7 +74,7 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
       <FormCard>
         <BatchFields fields={fields} academySports={academySports} batch={batch} />
       </FormCard>
-      {error !== undefined && <FailureCard title="Could not complete action" reason={error} />}
+      <FormError title="Could not complete action">{error}</FormError>
       <Button disabled={!canBeSaved} loading={isSaving} loadingLabel="Saving..." onPress={save}>
         {batch ? 'Save changes' : 'Create batch'}
       </Button>

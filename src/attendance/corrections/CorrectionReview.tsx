@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { type AttendanceCorrectionRequest } from '@/core/api/records/attendance';
 import { useEditor } from '@/core/data/useEditor';
@@ -37,12 +37,6 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
   const approval = approvalOf(request.issue_category);
   const alert = useTopAlert();
   const [complaint, setComplaint] = useState<string>();
-  const scrollView = useRef<ScrollView>(null);
-  // The note is the last of the screen, and may be out of sight.
-  useEffect(() => {
-    if (complaint) scrollView.current?.scrollToEnd();
-  }, [complaint]);
-
   const { fields, values, change, save, isSaving } = useEditor(
     { note: '' },
     {
@@ -85,7 +79,7 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
 
   return (
     <View style={styles.screen}>
-      <AppScreen header={header} scrollViewRef={scrollView} onRefresh={reload} refreshing={isLoading}>
+      <AppScreen header={header} onRefresh={reload} refreshing={isLoading}>
         {error !== undefined && <FailureCard title="Could not load request" reason={error} onRetry={reload} />}
         <CorrectionHeading
           request={request}

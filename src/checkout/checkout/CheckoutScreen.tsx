@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, replaceRoute } from '@/core/navigation/routeHelpers';
@@ -47,12 +46,6 @@ function Checkout(params: { academyId: string; planId: string }) {
   const checkout = useCheckout(params.academyId, params.planId);
   const { offer, academy, plan, player, existing, conflict, taken } = checkout;
 
-  // On a small phone it would stand behind the bar.
-  const content = useRef<ScrollView>(null);
-  useEffect(() => {
-    if (checkout.error !== undefined) content.current?.scrollToEnd();
-  }, [checkout.error]);
-
   const openExistingCheckoutState = () => {
     if (existing?.kind === 'cash_request') {
       replaceRoute(router, cashRequestRoute(existing.enrollment, existing.payment, player?.full_name));
@@ -70,12 +63,7 @@ function Checkout(params: { academyId: string; planId: string }) {
 
   return (
     <View style={styles.screen}>
-      <AppScreen
-        scrollViewRef={content}
-        onRefresh={checkout.reload}
-        refreshing={offer.isLoading}
-        contentStyle={plan && styles.aboveBar}
-      >
+      <AppScreen onRefresh={checkout.reload} refreshing={offer.isLoading} contentStyle={plan && styles.aboveBar}>
         <ScreenHeader
           embedded
           title="PAYMENT"

@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
-import { type ScrollView } from 'react-native';
+import { useState } from 'react';
 
 import { type SupportCase } from '@/core/api/records/support';
 import { APP_VARIANT, IS_PARTNER_APP } from '@/core/config';
@@ -19,8 +18,8 @@ import { osVersion } from '@/platform/device';
 import { Button } from '@/ui/button/Button';
 import { MenuSection } from '@/ui/card/MenuSection';
 import { FormCard } from '@/ui/form/FormCard';
+import { FormError } from '@/ui/form/FormError';
 import { Notice } from '@/ui/form/Notice';
-import { FailureCard } from '@/ui/loading/FailureCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
@@ -50,7 +49,6 @@ type TicketFormProps = {
 
 export function TicketForm({ session, onCreated, onDone }: TicketFormProps) {
   const router = useRouter();
-  const screen = useRef<ScrollView>(null);
   const params = useRouteParams('/support-ticket-create');
   const [create] = useState(createTicketing);
 
@@ -90,8 +88,6 @@ export function TicketForm({ session, onCreated, onDone }: TicketFormProps) {
     {
       save: send,
       failure: 'Unable to create the support ticket.',
-      // It stands above the form.
-      onFailure: () => screen.current?.scrollTo({ y: 0 }),
       onDone: ({ ticket, photos }) => onDone(ticket, photos),
     },
   );
@@ -103,7 +99,6 @@ export function TicketForm({ session, onCreated, onDone }: TicketFormProps) {
 
   return (
     <AppScreen
-      scrollViewRef={screen}
       header={
         <ScreenHeader
           title="NEW SUPPORT TICKET"
@@ -112,7 +107,7 @@ export function TicketForm({ session, onCreated, onDone }: TicketFormProps) {
         />
       }
     >
-      {error !== undefined && <FailureCard title="Ticket not submitted" reason={error} />}
+      <FormError title="Ticket not submitted">{error}</FormError>
       <MenuSection title="TOPIC">
         <TopicCard topics={topics} topic={topic} onChange={setTopic} />
       </MenuSection>

@@ -5,6 +5,7 @@ import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
+import { useReveal } from '@/ui/screen/RevealingScrollView';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { hasNativeDriver } from '@/ui/theme/platformTraits';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -22,8 +23,9 @@ type DraftSectionCardProps = {
 /** One part of the setup, which shows its fields while it is open. */
 export function DraftSectionCard({ icon, title, subtitle, isOpen, onPress, children }: DraftSectionCardProps) {
   const color = isOpen ? 'lime' : 'text';
+  const place = useReveal(isOpen ? title : undefined);
   return (
-    <Card style={[styles.card, isOpen && styles.open]}>
+    <Card ref={place} style={[styles.card, isOpen && styles.open]}>
       <DimmingPressable
         aria-label={`${title}, ${isOpen ? 'expanded' : 'collapsed'}`}
         aria-expanded={isOpen}

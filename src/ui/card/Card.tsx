@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, type Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -13,10 +13,14 @@ const fills = {
 
 export type CardTone = keyof typeof fills;
 
-type CardProps = { children?: ReactNode; tone?: CardTone; style?: StyleProp<ViewStyle> };
+type CardProps = { ref?: Ref<View>; children?: ReactNode; tone?: CardTone; style?: StyleProp<ViewStyle> };
 
-export function Card({ children, tone = 'default', style }: CardProps) {
-  return <View style={[styles.card, { backgroundColor: fills[tone] }, style]}>{children}</View>;
+export function Card({ ref, children, tone = 'default', style }: CardProps) {
+  return (
+    <View ref={ref} style={[styles.card, { backgroundColor: fills[tone] }, style]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useReveal } from '@/ui/screen/RevealingScrollView';
 import { AlertText } from '@/ui/text/AlertText';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -27,7 +28,7 @@ export type FieldFrameProps = {
 };
 
 /** The box that holds what is entered, with all that is said around it. */
-export const FieldFrame = ({
+export function FieldFrame({
   label,
   required,
   labelSlot,
@@ -38,27 +39,30 @@ export const FieldFrame = ({
   complaint,
   complaintId,
   children,
-}: FieldFrameProps & { children: ReactNode }) => (
-  <View style={styles.field}>
-    {label && (
-      <View style={styles.labels}>
-        <FieldLabel required={required}>{label}</FieldLabel>
-        {labelSlot}
+}: FieldFrameProps & { children: ReactNode }) {
+  const place = useReveal(complaint);
+  return (
+    <View ref={place} style={styles.field}>
+      {label && (
+        <View style={styles.labels}>
+          <FieldLabel required={required}>{label}</FieldLabel>
+          {labelSlot}
+        </View>
+      )}
+      <View style={[styles.box, isUnfinished && styles.unfinished, complaint && styles.refused]}>
+        {icon && <Icon name={icon} size={20} color={colors.muted} style={styles.icon} />}
+        {children}
+        {rightSlot}
       </View>
-    )}
-    <View style={[styles.box, isUnfinished && styles.unfinished, complaint && styles.refused]}>
-      {icon && <Icon name={icon} size={20} color={colors.muted} style={styles.icon} />}
-      {children}
-      {rightSlot}
+      {complaint && (
+        <AlertText id={complaintId} look="caption" color="danger">
+          {complaint}
+        </AlertText>
+      )}
+      {hint && <Text look="caption">{hint}</Text>}
     </View>
-    {complaint && (
-      <AlertText id={complaintId} look="caption" color="danger">
-        {complaint}
-      </AlertText>
-    )}
-    {hint && <Text look="caption">{hint}</Text>}
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   field: { gap: spacing.sm },

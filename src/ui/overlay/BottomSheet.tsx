@@ -1,8 +1,9 @@
 import { useIsFocused } from 'expo-router';
 import { Fragment, type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, FlatList, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { RevealingScrollView } from '@/ui/screen/RevealingScrollView';
 import { colors, radius, screen, spacing } from '@/ui/theme/theme';
 
 import { closeByPress } from './closeByPress';
@@ -84,9 +85,9 @@ export function BottomSheet({
     }
     if (!isHigh) return children;
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
+      <RevealingScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
         {children}
-      </ScrollView>
+      </RevealingScrollView>
     );
   };
 

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
+import { RevealingScrollView } from '@/ui/screen/RevealingScrollView';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
 import { closeByPress } from './closeByPress';
@@ -31,13 +32,13 @@ export const DialogCard = ({
 }: DialogCardProps) => (
   <ModalLayer fades onClose={onClose} {...layer}>
     <KeyboardAvoidingView behavior="padding" style={styles.place}>
-      <ScrollView
+      <RevealingScrollView
         keyboardShouldPersistTaps="handled"
         style={[styles.card, style]}
         contentContainerStyle={styles.content}
       >
         {children}
-      </ScrollView>
+      </RevealingScrollView>
     </KeyboardAvoidingView>
     {/* After the card, so that the keyboard and screen readers begin in there. */}
     <Pressable

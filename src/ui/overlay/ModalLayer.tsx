@@ -5,6 +5,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { stayWhenFocusReturns } from '@/platform/moveFocus';
 import { rememberPress } from '@/platform/quickPress';
 import { setInert } from '@/platform/setInert';
+import { RevealContext } from '@/ui/screen/RevealingScrollView';
 
 import { usePieceOnTop } from './onTop';
 
@@ -47,7 +48,7 @@ export function ModalLayer({ visible: isWanted, fades, onClose, children, ...lab
       {...label}
     >
       <View ref={content} style={styles.content}>
-        {shown}
+        <RevealContext value={undefined}>{shown}</RevealContext>
       </View>
       {alert}
     </Modal>

@@ -1,10 +1,11 @@
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { type ScrollView, type ScrollViewProps } from 'react-native';
 
 import { keyboardDismissMode } from '@/ui/theme/platformTraits';
 
 import { type RefreshHandler } from './pullRefresh';
 import { PullToRefresh } from './PullToRefresh';
+import { RevealingScrollView } from './RevealingScrollView';
 import { subscribeScrollToTop } from './scrollToTop';
 
 type KevrandoScrollViewProps = ScrollViewProps & {
@@ -41,7 +42,7 @@ export function KevrandoScrollView({
   );
 
   return (
-    <ScrollView
+    <RevealingScrollView
       ref={scrollRef}
       keyboardDismissMode={keyboardDismissMode}
       keyboardShouldPersistTaps="handled"
