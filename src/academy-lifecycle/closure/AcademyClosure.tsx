@@ -42,7 +42,7 @@ export function AcademyClosure({
   goBack,
 }: AcademyClosureProps) {
   const router = useRouter();
-  const alert = useTopAlert();
+  const alert = useTopAlert({ errorDuration: 6000 });
   const { session } = useAuth();
   const isClosing = isOwner && session?.academyOperationalStatus === 'closing';
 

@@ -8,6 +8,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { IconTile } from '@/ui/card/IconTile';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Notice } from '@/ui/form/Notice';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -84,12 +85,16 @@ export function AcademyClosureHistoryScreen() {
 }
 
 function ClosureHistoryRecord({ request, onPress }: { request: ClosureRequest; onPress: () => void }) {
-  const { icon, color, label } = statusTextsOf(request);
+  const { icon, color, label, isDecided } = statusTextsOf(request);
   const date = formatDay(request.requested_at);
   return (
-    <PressableCard aria-label={`Open ${request.status} closure request from ${date}`} onPress={onPress}>
+    <PressableCard
+      aria-label={`Open ${request.status} closure request from ${date}`}
+      onPress={onPress}
+      style={isDecided && { backgroundColor: `${colors[color]}14` }}
+    >
       <View style={styles.row}>
-        <Icon name={icon} size={26} color={colors[color]} />
+        <IconTile tinted={isDecided} icon={icon} color={color} />
         <View style={styles.grow}>
           <LabelText color={color}>{label}</LabelText>
           <Text look="cardTitle">{`Requested ${date}`}</Text>

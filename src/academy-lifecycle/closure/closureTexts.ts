@@ -3,13 +3,20 @@ import { formatDate } from '@/core/calendar';
 import { lookUp } from '@/core/lookUp';
 import { type IconName } from '@/ui/text/Icon';
 
-type StatusTexts = { icon: IconName; color: 'danger' | 'warning' | 'lime'; label: string };
+type StatusTexts = {
+  icon: IconName;
+  color: 'danger' | 'warning' | 'lime';
+  label: string;
+  /** What Kevrando has decided stands out among the records. */
+  isDecided?: boolean;
+};
 
 const endings: Partial<Record<ClosureStatus, StatusTexts & { title: string }>> = {
   rejected: {
     icon: 'close-circle-outline',
     color: 'danger',
     label: 'REJECTED',
+    isDecided: true,
     title: 'Closure request rejected',
   },
   cancelled: {
@@ -22,6 +29,7 @@ const endings: Partial<Record<ClosureStatus, StatusTexts & { title: string }>> =
     icon: 'archive-check-outline',
     color: 'lime',
     label: 'COMPLETED',
+    isDecided: true,
     title: 'Academy permanently closed',
   },
 };

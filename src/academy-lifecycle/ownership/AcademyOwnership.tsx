@@ -26,7 +26,7 @@ const loadInvitations = (academyId: string, accessToken: string) =>
 type AcademyOwnershipProps = { academyId: string; accessToken: string; goBack: () => void };
 
 export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwnershipProps) {
-  const alert = useTopAlert();
+  const alert = useTopAlert({ errorDuration: 6000 });
   const { session } = useAuth();
   const options = { failure: 'Ownership details could not be loaded.', when: useIsWanted() };
   const about: [string, string] = [academyId, accessToken];

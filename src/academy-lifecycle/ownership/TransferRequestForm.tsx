@@ -64,6 +64,7 @@ export function TransferRequestForm({
         <InfoRow label="RECIPIENT MOBILE" value={entered.phone.trim()} />
         <InfoRow
           label="YOUR ACCESS"
+          color={access === 'remove' ? 'warning' : undefined}
           value={access === 'academy_admin' ? 'Remain as academy administrator' : `Remove access to ${academyName}`}
         />
         {otherAcademies.length > 0 && (
@@ -113,7 +114,12 @@ export function TransferRequestForm({
           <View role="radiogroup" aria-label="Your academy access" style={styles.choices}>
             <LabelText>YOUR ACADEMY ACCESS</LabelText>
             <Text look="caption">Choose one. No option is selected automatically.</Text>
-            <RadioRow title="Remove my access" checked={access === 'remove'} onChoose={() => chooseAccess('remove')}>
+            <RadioRow
+              title="Remove my access"
+              tone="warning"
+              checked={access === 'remove'}
+              onChoose={() => chooseAccess('remove')}
+            >
               {`You will no longer access ${academyName}.`}
             </RadioRow>
             <RadioRow

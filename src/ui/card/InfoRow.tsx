@@ -7,10 +7,12 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-type InfoRowProps = { label: string; value: string };
+type InfoRowProps = { label: string; value: string; color?: keyof typeof colors };
 
 /** One fact of a card, below a thin line: its name at the left, its value at the right. */
-export const InfoRow = ({ label, value }: InfoRowProps) => <View style={styles.row}>{factOf(label, value)}</View>;
+export const InfoRow = ({ label, value, color }: InfoRowProps) => (
+  <View style={styles.row}>{factOf(label, value, color)}</View>
+);
 
 /** One that leads to where another value is chosen. */
 export const InfoLink = ({ label, value, href }: InfoRowProps & { href: Route }) => (
@@ -20,12 +22,12 @@ export const InfoLink = ({ label, value, href }: InfoRowProps & { href: Route })
   </DimmingPressable>
 );
 
-const factOf = (label: string, value: string) => (
+const factOf = (label: string, value: string, color?: keyof typeof colors) => (
   <>
     <Text look="cardText" color="muted">
       {label}
     </Text>
-    <Text look="value" style={styles.value}>
+    <Text look="value" color={color} style={styles.value}>
       {value}
     </Text>
   </>

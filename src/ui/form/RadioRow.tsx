@@ -12,23 +12,25 @@ type RadioRowProps = {
   checked: boolean;
   onChoose: () => void;
   disabled?: boolean;
+  /** Of the row while it is chosen. */
+  tone?: 'lime' | 'warning';
 };
 
 /** One of several choices that take a sentence each. They stand in a view with the role "radiogroup". */
-export const RadioRow = ({ icon, title, children, checked, onChoose, disabled }: RadioRowProps) => (
+export const RadioRow = ({ icon, title, children, checked, onChoose, disabled, tone = 'lime' }: RadioRowProps) => (
   <DimmingPressable
     role="radio"
     aria-checked={checked}
     disabled={disabled}
     onPress={onChoose}
-    style={[styles.row, checked && styles.checked]}
+    style={[styles.row, checked && { borderColor: colors[tone], backgroundColor: `${colors[tone]}14` }]}
   >
     <Icon
       name={checked ? 'radiobox-marked' : 'radiobox-blank'}
       size={20}
-      color={checked ? colors.lime : colors.muted}
+      color={checked ? colors[tone] : colors.muted}
     />
-    {icon && <Icon name={icon} size={22} color={checked ? colors.lime : colors.muted} />}
+    {icon && <Icon name={icon} size={22} color={checked ? colors[tone] : colors.muted} />}
     <View style={styles.texts}>
       {title && <Text look="cardTitle">{title}</Text>}
       <Text look="cardText">{children}</Text>
@@ -47,6 +49,5 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     borderRadius: radius.sm,
   },
-  checked: { borderColor: colors.lime, backgroundColor: '#4EFF1214' },
   texts: { flex: 1, gap: 2 },
 });

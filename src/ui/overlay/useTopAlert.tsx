@@ -16,8 +16,10 @@ type AlertState = Omit<ComponentProps<typeof TopAlert>, 'onDismiss'> & {
  *     alert.show('Attendance saved.');
  *     alert.showError('Unable to save.');
  *     return <><AppScreen>...</AppScreen>{alert.element}</>;
+ *
+ * What goes wrong where much is at stake can stay longer than usual (in ms).
  */
-export function useTopAlert() {
+export function useTopAlert({ errorDuration }: { errorDuration?: number } = {}) {
   const [alert, setAlert] = useState<AlertState>({ count: 0, visible: false, title: '' });
 
   const show = (title: string, options?: AlertOptions) =>
@@ -30,7 +32,7 @@ export function useTopAlert() {
   return {
     show,
     showError: (title: string, options?: AlertOptions) =>
-      show(title, { tone: 'error', icon: 'alert-circle-outline', ...options }),
+      show(title, { tone: 'error', icon: 'alert-circle-outline', duration: errorDuration, ...options }),
     hide,
     element: <TopAlert key={count} {...shown} onDismiss={end} />,
   };
