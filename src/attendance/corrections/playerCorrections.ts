@@ -1,13 +1,13 @@
 import { playerApi } from '@/core/api/playerApi';
 import { type NewAttendanceCorrection } from '@/core/api/records/attendance';
+import { hasDetails } from '@/core/data/mergeDetails';
 import { unlessDone } from '@/core/data/unlessDone';
 
 /** Another try after a lost answer finds the request that is there, and adds none. */
 export const sendCorrection = (request: NewAttendanceCorrection, accessToken: string) =>
   unlessDone(playerApi.createAttendanceCorrection(request, accessToken), async () => {
     const requests = await playerApi.listAttendanceCorrections(request.player_id, accessToken);
-    const names = Object.keys(request) as (keyof NewAttendanceCorrection)[];
-    return requests.find((sent) => sent.status === 'pending' && names.every((name) => sent[name] === request[name]));
+    return requests.find((sent) => sent.status === 'pending' && hasDetails(sent, request));
   });
 
 /** A notification may be about another player of the login than the active one. Answers null when none has asked for it. */
