@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 
 import { iconFiles } from './scripts/icons.cjs';
+import type { RoutePath } from './src/core/navigation/routes';
 
 const env = process.env;
 const partner = env.APP_VARIANT === 'partner';
@@ -43,10 +44,10 @@ const settings = {
  * Mails ask to open these with a secret in the link. Any app may claim a scheme, but of this host Android verifies that it
  * knows the app.
  */
-const mailedScreens = [
+const mailedScreens: RoutePath[] = [
   // Either edition resets a password.
   '/forgot-password',
-  ...(partner ? ['/staff-activate', '/ownership-transfer'] : ['/adult-account-claim']),
+  ...(partner ? (['/staff-activate', '/ownership-transfer'] as const) : (['/adult-account-claim'] as const)),
 ];
 const verifiedLinks = {
   action: 'VIEW',
