@@ -32,6 +32,7 @@ export const player: ScreensIn = ({ enrollments }) => {
   return {
     player: [
       `/request-correction?enrollmentId=${id}`,
+      `/request-correction?enrollmentId=${id} > Select batch or academy`,
       '/correction-requests',
       '/correction-requests > View Marked Incorrect Attendance request',
       '/correction-requests > View Attendance Not Marked request',

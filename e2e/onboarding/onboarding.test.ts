@@ -20,9 +20,8 @@ test('a player registers, is greeted, and finds neither greeting nor form on the
   await visitor.press('CREATE ACCOUNT');
   await visitor.sees(/^Enter your name, email/);
   await visitor.fillAll(rohan);
-  // The back action closes the list, not the form.
   await visitor.press('Select gender');
-  await visitor.page.evaluate('phone.goBack()');
+  await visitor.page.getByLabel('Close list').click({ position: { x: 5, y: 5 } });
   await visitor.press('Select gender');
   await visitor.press('Other');
   await visitor.sees('This selection is eligible for open-category events only.');

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
 import { startServer } from '@backend/server';
 
@@ -79,5 +80,32 @@ test('what is entered in a sheet stays there while another screen lies over it, 
   await app.press('Back');
   await app.press('REJECT');
   assert.equal(reason()?.node.props.text, '');
+  assert.deepEqual(app.complaints, []);
+});
+
+test('a list of many choices scrolls to its end, and the back action closes no more than the list', async (t) => {
+  const server = await startServer();
+  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api });
+  t.after(server.close);
+  t.after(app.stop);
+  const { batches, enrollments } = server.state;
+  const { id, academy_id } = enrollments.findLast(({ player_id }) => player_id === playerId('Rohan Kulkarni'))!;
+  const batch = batches.find((one) => one.academy_id === academy_id)!;
+  for (let count = 1; count <= 53; count += 1) batches.push({ ...batch, id: `${count}`, name: `Group ${count}` });
+
+  await app.quiet();
+  await signIn(app, 'player');
+  await app.open(`/request-correction?enrollmentId=${id}`);
+  await app.press('Select batch or academy');
+  const list = app.shown().find(({ node }) => node.props.overflow === 'scroll')!;
+  assert.ok(list.pageY + list.height < app.boxes()[0]!.height);
+  assert.ok(list.children[0]!.height > 53 * 48);
+  await app.back();
+  await app.seesNo('Group 53');
+  await app.sees('REQUEST CORRECTION');
+  await app.press('Select batch or academy');
+  await app.press('Group 53');
+  await app.seesNo('Group 52');
+  await app.sees('Group 53');
   assert.deepEqual(app.complaints, []);
 });

@@ -63,7 +63,7 @@ export function PlanEditorCard({ editor, isBusy }: PlanEditorCardProps) {
         />
       </View>
       <FormField label="Plan Name" placeholder="e.g. Summer Tennis Clinic" {...typed('name')} />
-      <StackRow style={styles.firstChoices}>
+      <StackRow>
         <View style={styles.column}>
           <SelectField
             label="Sport"
@@ -85,7 +85,7 @@ export function PlanEditorCard({ editor, isBusy }: PlanEditorCardProps) {
           />
         </View>
       </StackRow>
-      <StackRow style={styles.nextChoices}>
+      <StackRow>
         <View style={styles.column}>
           <SelectField
             label="Level"
@@ -146,7 +146,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   close: { marginTop: -10, marginRight: -10 },
   column: { flex: 1, minWidth: 0 },
-  // The lists open over the rows that follow.
-  firstChoices: { zIndex: 2 },
-  nextChoices: { zIndex: 1 },
 });

@@ -1,16 +1,16 @@
-import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { countText } from '@/core/format';
 import { Pill } from '@/ui/card/Pill';
+import { type Covered } from '@/ui/overlay/placeMenu';
+import { useDropdown } from '@/ui/overlay/useDropdown';
 import { spacing } from '@/ui/theme/theme';
 
 import { LanguageDropdownOverlay } from './LanguageDropdownOverlay';
-import { type Anchor, type Surroundings } from './placeChecklist';
 import { Selector, SelectorButton, type SelectorProps } from './Selector';
 
 type MultiSelectDropdownSelectorProps = SelectorProps &
-  Omit<Surroundings, 'windowHeight'> & { selectedValues: string[]; onChange: (values: string[]) => void };
+  Covered & { selectedValues: string[]; onChange: (values: string[]) => void };
 
 /** Any number of languages, from a list that floats over the fields. */
 export function MultiSelectDropdownSelector({
@@ -21,20 +21,9 @@ export function MultiSelectDropdownSelector({
   bottomObstructionHeight,
   ...label
 }: MultiSelectDropdownSelectorProps) {
-  const { height } = useWindowDimensions();
-  const button = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
-  const [isOpen, setIsOpen] = useState(false);
+  const { button, isOpen, open, menu } = useDropdown();
   const selected = options.filter(({ value }) => selectedValues.includes(value));
 
-  const open = () => {
-    // It would cover the list.
-    Keyboard.dismiss();
-    button.current?.measureInWindow((x, y, width, buttonHeight) => {
-      setAnchor({ x, y, width, height: buttonHeight });
-      setIsOpen(true);
-    });
-  };
   const toggle = (value: string) => {
     const others = selectedValues.filter((other) => other !== value);
     onChange(others.length < selectedValues.length ? others : [...others, value]);
@@ -48,7 +37,7 @@ export function MultiSelectDropdownSelector({
         icon="translate"
         isOpen={isOpen}
         isFilled={selected.length > 0}
-        onPress={isOpen ? () => setIsOpen(false) : open}
+        onPress={open}
       >
         {selected.length > 0 ? `${countText(selected.length, 'language')} selected` : 'Select languages'}
       </SelectorButton>
@@ -62,15 +51,12 @@ export function MultiSelectDropdownSelector({
         </View>
       )}
       <LanguageDropdownOverlay
-        anchor={anchor}
-        visible={isOpen}
+        {...menu}
         options={options}
         selectedValues={selectedValues}
         onToggle={toggle}
-        onClose={() => setIsOpen(false)}
         topInset={topInset}
         bottomObstructionHeight={bottomObstructionHeight}
-        windowHeight={height}
       />
     </Selector>
   );

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useReveal } from '@/ui/screen/RevealingScrollView';
@@ -10,6 +10,7 @@ import { colors, radius, spacing } from '@/ui/theme/theme';
 import { FieldLabel } from './FieldLabel';
 
 export type FieldFrameProps = {
+  box?: Ref<View>;
   /** What the field is called, shown in capitals. */
   label?: string;
   required?: boolean;
@@ -29,6 +30,7 @@ export type FieldFrameProps = {
 
 /** The box that holds what is entered, with all that is said around it. */
 export function FieldFrame({
+  box,
   label,
   required,
   labelSlot,
@@ -49,7 +51,7 @@ export function FieldFrame({
           {labelSlot}
         </View>
       )}
-      <View style={[styles.box, isUnfinished && styles.unfinished, complaint && styles.refused]}>
+      <View ref={box} style={[styles.box, isUnfinished && styles.unfinished, complaint && styles.refused]}>
         {icon && <Icon name={icon} size={20} color={colors.muted} style={styles.icon} />}
         {children}
         {rightSlot}

@@ -1,11 +1,11 @@
-import { useEffect, useId, useSyncExternalStore } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
-import { useBackAction } from '@/core/navigation/useBackAction';
-import { createStore } from '@/core/store';
+import { DropdownMenu } from '@/ui/overlay/DropdownMenu';
+import { ROW } from '@/ui/overlay/placeMenu';
+import { useDropdown } from '@/ui/overlay/useDropdown';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, radius, shadow, spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { type Choice } from './ChoiceRow';
 import { FieldFrame, type FieldFrameProps } from './FieldFrame';
@@ -22,10 +22,6 @@ type SelectFieldProps<Value> = Pick<FieldFrameProps, 'required' | 'icon' | 'hint
   'aria-label'?: string;
 };
 
-/** The field whose list is open: one at a time, since they cover each other. */
-const { getState, change, subscribe } = createStore<{ opened?: string }>({});
-const close = () => change({ opened: undefined });
-
 /** One of many choices, whose list opens over the fields that follow. */
 export function SelectField<Value>({
   label,
@@ -37,65 +33,47 @@ export function SelectField<Value>({
   'aria-label': spoken,
   ...frame
 }: SelectFieldProps<Value>) {
-  const id = useId();
-  const isOpen = useSyncExternalStore(subscribe, () => getState().opened === id);
-  useBackAction(isOpen, close);
-  // Something else is being typed.
-  useEffect(() => {
-    const keyboard = isOpen ? Keyboard.addListener('keyboardDidShow', close) : undefined;
-    return () => keyboard?.remove();
-  }, [isOpen]);
+  const { button, isOpen, open, close, menu } = useDropdown();
   const choice = choices.find(({ value }) => value === chosen);
-  const toggle = () => {
-    // It would cover the list.
-    Keyboard.dismiss();
-    change({ opened: isOpen ? undefined : id });
-  };
-  const choose = (value: Value) => {
-    onChoose(value);
-    close();
-  };
   return (
-    <View style={isOpen && styles.raised}>
-      <FieldFrame label={label} {...frame}>
-        <Pressable
-          role="button"
-          aria-label={spoken ?? `Select ${label.toLowerCase()}`}
-          aria-expanded={isOpen}
-          aria-valuetext={choice?.label}
-          disabled={disabled}
-          onPress={toggle}
-          style={styles.value}
-        >
-          <Text look="entry" color={choice && !disabled ? 'text' : 'muted'}>
-            {choice?.label ?? placeholder ?? `Select ${label}`}
-          </Text>
-          <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
-        </Pressable>
-        {isOpen && (
-          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
-            {choices.map(({ value, label: name }, index) => (
-              <Pressable
-                key={index}
-                role="button"
-                aria-selected={value === chosen}
-                onPress={() => choose(value)}
-                style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-              >
-                <Text look="entry" color={value === chosen ? 'lime' : 'text'}>
-                  {name}
-                </Text>
-              </Pressable>
-            ))}
-          </ScrollView>
-        )}
-      </FieldFrame>
-    </View>
+    <FieldFrame box={button} label={label} {...frame}>
+      <Pressable
+        role="button"
+        aria-label={spoken ?? `Select ${label.toLowerCase()}`}
+        aria-expanded={isOpen}
+        aria-valuetext={choice?.label}
+        disabled={disabled}
+        onPress={open}
+        style={styles.value}
+      >
+        <Text look="entry" color={choice && !disabled ? 'text' : 'muted'}>
+          {choice?.label ?? placeholder ?? `Select ${label}`}
+        </Text>
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
+      </Pressable>
+      <DropdownMenu aria-label={label} closeLabel="Close list" {...menu}>
+        {choices.map(({ value, label: name }, index) => (
+          <Pressable
+            key={index}
+            role="button"
+            aria-selected={value === chosen}
+            onPress={() => {
+              onChoose(value);
+              close();
+            }}
+            style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+          >
+            <Text look="entry" color={value === chosen ? 'lime' : 'text'}>
+              {name}
+            </Text>
+          </Pressable>
+        ))}
+      </DropdownMenu>
+    </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  raised: { zIndex: 1 },
   value: {
     flex: 1,
     flexDirection: 'row',
@@ -104,21 +82,6 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: spacing.lg,
   },
-  list: {
-    position: 'absolute',
-    top: '100%',
-    left: 0,
-    right: 0,
-    zIndex: 1,
-    // Six choices, and half of the next one where there are more.
-    maxHeight: 312,
-    marginTop: spacing.xs,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.md,
-    backgroundColor: colors.surfaceSoft,
-    ...shadow,
-  },
-  choice: { justifyContent: 'center', minHeight: 48, paddingHorizontal: spacing.lg },
+  choice: { justifyContent: 'center', minHeight: ROW, paddingHorizontal: spacing.lg },
   pressed: { backgroundColor: colors.surfaceMuted },
 });
