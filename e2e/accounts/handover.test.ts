@@ -139,4 +139,7 @@ test('the partner edition passes the link on', async (t) => {
   await sees('Open the Kevrando player app');
   await press('Open Kevrando');
   assert.deepEqual(await page.evaluate('phone.openedLinks'), ['kevrando://adult-account-claim?token=a%2Bb']);
+  await page.evaluate("phone.unknownLinks = ['kevrando:']");
+  await press('Open Kevrando');
+  await sees(/^Kevrando could not be opened/);
 });

@@ -28,3 +28,13 @@ test('a link to the screen that is shown brings what is new there, and no other 
   await app.sees('HELP & SUPPORT');
   assert.deepEqual(app.complaints, []);
 });
+
+test('a link that starts the app brings its secret whole', async (t) => {
+  const server = await startServer();
+  t.after(server.close);
+  const link = 'kevrando://adult-account-claim?token=a%2Bb%26c%2525';
+  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api, link });
+  t.after(app.stop);
+  await app.sees('SECURE INVITATION TOKEN');
+  assert.ok(app.shown().some(({ node }) => node.props.text === 'a+b&c%25'));
+});

@@ -2,6 +2,7 @@ import { IS_PARTNER_APP } from '@/core/config';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { openPlayerEdition } from '@/platform/links';
 import { StateCard } from '@/ui/loading/StateCard';
+import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
@@ -13,17 +14,25 @@ export function AdultAccountClaimScreen() {
   return IS_PARTNER_APP ? <HandOff token={token} /> : <AccountClaim key={token} linkToken={token} />;
 }
 
-const HandOff = ({ token }: { token: string }) => (
-  <AppScreen header={<ScreenHeader title="PLAYER ACCOUNT HANDOVER" />}>
-    <StateCard
-      icon="cellphone-arrow-down"
-      title="Open the Kevrando player app"
-      body="Player account invitations can only be completed in the Kevrando player app."
-      actionLabel="Open Kevrando"
-      actionIcon="open-in-app"
-      onAction={() =>
-        openPlayerEdition(`kevrando://adult-account-claim?token=${encodeURIComponent(token)}`).catch(() => undefined)
-      }
-    />
-  </AppScreen>
-);
+function HandOff({ token }: { token: string }) {
+  const { showError, element } = useTopAlert();
+  const open = () =>
+    openPlayerEdition(`kevrando://adult-account-claim?token=${encodeURIComponent(token)}`).catch(() =>
+      showError('Kevrando could not be opened. Install the player app on this phone, then try again.'),
+    );
+  return (
+    <>
+      <AppScreen header={<ScreenHeader title="PLAYER ACCOUNT HANDOVER" />}>
+        <StateCard
+          icon="cellphone-arrow-down"
+          title="Open the Kevrando player app"
+          body="Player account invitations can only be completed in the Kevrando player app."
+          actionLabel="Open Kevrando"
+          actionIcon="open-in-app"
+          onAction={open}
+        />
+      </AppScreen>
+      {element}
+    </>
+  );
+}

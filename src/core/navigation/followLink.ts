@@ -13,8 +13,10 @@ type Link = { path: string; initial: boolean };
  * no screen only brings the app to the front.
  */
 export function redirectSystemPath({ path, initial }: Link) {
-  if (initial) return path;
-  const address = currentAddress(path.replace(/^https?:\/\/[^/?#]+\/?|^[\w-]+:\/+/, '/')) as Address;
-  if (hasScreen(address)) showAddress(router, address);
+  // The router reads a parameter twice where the scheme still stands before it.
+  const address = path.replace(/^https?:\/\/[^/?#]+\/?|^[\w-]+:\/+/, '/');
+  if (initial) return address;
+  const current = currentAddress(address) as Address;
+  if (hasScreen(current)) showAddress(router, current);
   return null;
 }
