@@ -7,22 +7,32 @@ const env = process.env;
 const partner = env.APP_VARIANT === 'partner';
 const name = partner ? 'Kevrando Partner' : 'Kevrando';
 
-/** Examples stand in for them, but not in what people install. */
-const requiredInProduction = [
-  'SUPPORT_EMAIL',
-  'LEGAL_OPERATOR',
-  'LEGAL_CONTACT',
-  // Higher in each build than in the one before, or the store refuses it.
-  'VERSION_CODE',
-  // The key that proves who has built the app: the keystore's path from here, its password and the key's name in it.
-  'SIGNING_KEY_FILE',
-  'SIGNING_KEY_PASSWORD',
-  'SIGNING_KEY_ALIAS',
-];
-const missing = requiredInProduction.filter((setting) => !env[setting]);
-if (env.APP_ENVIRONMENT === 'production' && missing.length > 0) {
-  throw new Error(`Production builds require ${missing.join(', ')}.`);
-}
+const addresses = ['API_URL', 'MAP_TILE_URL', 'MAP_COPYRIGHT_URL', 'MAP_SEARCH_URL'];
+
+/** What people install can't do without them, though examples or the development machine stand in for some elsewhere. */
+const required: Partial<Record<string, string[]>> = {
+  preview: ['API_URL'],
+  production: [
+    ...addresses,
+    'LINK_HOST',
+    'PUSH_PROJECT_ID',
+    'GOOGLE_SERVICES_FILE',
+    'SUPPORT_EMAIL',
+    'LEGAL_OPERATOR',
+    'LEGAL_CONTACT',
+    // Higher in each build than in the one before, or the store refuses it.
+    'VERSION_CODE',
+    // The key that proves who has built the app: the keystore's path from here, its password and the key's name in it.
+    'SIGNING_KEY_FILE',
+    'SIGNING_KEY_PASSWORD',
+    'SIGNING_KEY_ALIAS',
+  ],
+};
+const wanted = required[env.APP_ENVIRONMENT ?? ''] ?? [];
+const missing = wanted.filter((setting) => !env[setting]);
+const insecure = wanted.filter((setting) => addresses.includes(setting) && !env[setting]?.startsWith('https://'));
+if (missing.length > 0) throw new Error(`Builds for ${env.APP_ENVIRONMENT} require ${missing.join(', ')}.`);
+if (insecure.length > 0) throw new Error(`Builds for ${env.APP_ENVIRONMENT} require https in ${insecure.join(', ')}.`);
 
 /** The app reads them as `settings` of `src/platform/buildFacts.ts`; what absent ones mean is said where they are used. */
 const settings = {
@@ -75,18 +85,27 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
   backgroundColor: '#08100D',
+  primaryColor: '#08100D',
   icon: partner ? './assets/icon-partner.png' : './assets/icon.png',
   android: {
     versionCode: Number(env.VERSION_CODE || 1),
     package: partner ? 'com.kevrando.partner' : settings.playerPackage,
-    adaptiveIcon: partner
-      ? { foregroundImage: './assets/adaptive-icon-partner.png', backgroundColor: '#4EFF12' }
-      : { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#08100D' },
+    adaptiveIcon: {
+      ...(partner
+        ? { foregroundImage: './assets/adaptive-icon-partner.png', backgroundColor: '#4EFF12' }
+        : { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#08100D' }),
+      // A themed home screen takes its shape alone.
+      monochromeImage: './assets/adaptive-icon.png',
+    },
     allowBackup: false,
     intentFilters: env.LINK_HOST ? [verifiedLinks] : [],
     /** Push notifications need the project file of Google's messaging service. */
     googleServicesFile: env.GOOGLE_SERVICES_FILE,
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // For notifications that an app plans by itself.
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
@@ -108,8 +127,9 @@ const config: ExpoConfig = {
     ],
     ['expo-font', fonts],
     'expo-status-bar',
-    './plugins/darkNavigationBar',
+    './plugins/appTheme',
     './plugins/documentViewers',
+    './plugins/optionalHardware',
     './plugins/releaseSigning',
   ],
   experiments: { reactCompiler: true },

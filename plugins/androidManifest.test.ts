@@ -1,29 +1,60 @@
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { test } from 'node:test';
 
-import { type AndroidManifest } from 'expo/config-plugins';
+import { AndroidConfig, type AndroidManifest } from 'expo/config-plugins';
 
 import { CHANNEL_ID } from '@/notifications/notificationAccess';
 
 type Evaluated = { _internal: { modResults: { android: { manifest: AndroidManifest } } } };
+type Library = { sourceDir: string };
+type Linked = { modules: { projects: Library[] }[]; dependencies: Record<string, { platforms: { android: Library } }> };
 
-const evaluated = execFileSync('node_modules/.bin/expo', ['config', '--type', 'introspect', '--json']);
-const { manifest } = (JSON.parse(evaluated.toString()) as Evaluated)._internal.modResults.android.manifest;
+const answerOf = (command: string, ...args: string[]) =>
+  JSON.parse(execFileSync(`node_modules/.bin/${command}`, [...args, '--json']).toString()) as unknown;
+
+const evaluated = answerOf('expo', 'config', '--type', 'introspect') as Evaluated;
+const { manifest } = evaluated._internal.modResults.android.manifest;
 const application = manifest.application![0]!;
 
-test('the app asks a phone for no more than it needs', () => {
-  const permissions = manifest['uses-permission']?.map(({ $ }) => [$['android:name'], $['tools:node'] ?? 'ask']);
-  assert.deepEqual(Object.fromEntries(permissions ?? []), {
-    'android.permission.ACCESS_COARSE_LOCATION': 'ask',
-    'android.permission.ACCESS_FINE_LOCATION': 'ask',
-    'android.permission.INTERNET': 'ask',
-    'android.permission.READ_EXTERNAL_STORAGE': 'ask',
-    'android.permission.RECORD_AUDIO': 'remove',
-    'android.permission.SYSTEM_ALERT_WINDOW': 'remove',
-    'android.permission.VIBRATE': 'ask',
-    'android.permission.WRITE_EXTERNAL_STORAGE': 'ask',
+/** Android adds what the libraries ask for, unless the app's own manifest removes it. */
+async function readLibraries() {
+  const linked = (command: string) => answerOf('expo-modules-autolinking', command, '-p', 'android') as Linked;
+  const libraries = [
+    ...linked('resolve').modules.flatMap(({ projects }) => projects),
+    ...Object.values(linked('react-native-config').dependencies).map(({ platforms }) => platforms.android),
+  ];
+  const files = libraries.map(({ sourceDir }) => `${sourceDir}/src/main/AndroidManifest.xml`).filter(existsSync);
+  return Promise.all(files.map(AndroidConfig.Manifest.readAndroidManifestAsync));
+}
+
+test('the app and its libraries ask a phone for no more than it needs', async () => {
+  const all = [manifest, ...(await readLibraries()).map((library) => library.manifest)];
+  const asked = all.flatMap((one) => one['uses-permission'] ?? []).map(({ $ }) => $);
+  const removed = asked.filter((one) => one['tools:node'] === 'remove').map((one) => one['android:name']);
+  const permissions = new Set(asked.map((one) => one['android:name']).filter((name) => !removed.includes(name)));
+  assert.deepEqual([...permissions].map((name) => name.replace('android.permission.', '')).toSorted(), [
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'ACCESS_NETWORK_STATE',
+    'CAMERA',
+    'INTERNET',
+    'POST_NOTIFICATIONS',
+    'READ_EXTERNAL_STORAGE',
+    'VIBRATE',
+    'WRITE_EXTERNAL_STORAGE',
+  ]);
+  // The store would hide the app from phones that lack what these imply.
+  const hardware = all
+    .flatMap((one) => one['uses-feature'] ?? [])
+    .map(({ $ }) => [$['android:name'], $['android:required']]);
+  assert.deepEqual(Object.fromEntries(hardware), {
+    'android.hardware.camera': 'false',
+    'android.hardware.camera.autofocus': 'false',
+    'android.hardware.location': 'false',
+    'android.hardware.location.gps': 'false',
+    'android.hardware.location.network': 'false',
   });
   // Without it Android hides the apps that could open a document.
   assert.match(JSON.stringify(manifest.queries), /"android:scheme":"content","android:mimeType":"\*\/\*"/);

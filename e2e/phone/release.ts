@@ -1,12 +1,13 @@
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { test } from 'node:test';
 
 import { startServer } from '@backend/server';
 
 import { startAndroidApp } from './androidApp';
+import { releaseSettings } from './releaseSettings';
 import { signIn } from './tour';
 
 /**
@@ -14,22 +15,15 @@ import { signIn } from './tour';
  * `node --require tsx/cjs e2e/phone/release.ts`.
  */
 
-const backend = 'https://api.example.com';
-Object.assign(process.env, {
-  APP_ENVIRONMENT: 'production',
-  API_URL: backend,
-  LINK_HOST: 'links.example.com',
-  SUPPORT_EMAIL: 'help@example.com',
-  LEGAL_OPERATOR: 'The operator',
-  LEGAL_CONTACT: 'privacy@example.com',
-  VERSION_CODE: '7',
-  SIGNING_KEY_FILE: 'release.keystore',
-  SIGNING_KEY_PASSWORD: 'secret',
-  SIGNING_KEY_ALIAS: 'release',
+const { API_URL: backend } = releaseSettings;
+const pushProject = resolve('dist/google-services.json');
+Object.assign(process.env, releaseSettings, {
+  GOOGLE_SERVICES_FILE: pushProject,
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
 });
 execFileSync('node', ['scripts/build.mjs', 'release'], { stdio: 'inherit' });
+writeFileSync(pushProject, '{}');
 
 const system = { linux: 'linux64', darwin: 'osx', win32: 'win64' }[process.platform as 'linux'];
 const compiler = `node_modules/hermes-compiler/hermesc/${system}-bin/hermesc`;

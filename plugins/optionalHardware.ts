@@ -1,0 +1,14 @@
+import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
+
+const hardware = ['camera', 'camera.autofocus', 'location', 'location.gps', 'location.network'];
+
+/** Whoever asks for the camera or the position also demands all of their hardware, unless it says that it can do without. */
+const withOptionalHardware: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    android.modResults.manifest['uses-feature'] = hardware.map((name) => ({
+      $: { 'android:name': `android.hardware.${name}`, 'android:required': 'false' },
+    }));
+    return android;
+  });
+
+export default withOptionalHardware;
