@@ -7,12 +7,16 @@ import { cast, PASSWORD } from './seed/logins';
 import { startServer } from './server';
 import { recordOf, type State } from './state';
 
-const { API_PORT, PLAYER_PORT, PARTNER_PORT } = process.env;
+const { API_PORT, PLAYER_PORT, PARTNER_PORT, HOT_RELOAD } = process.env;
 const ports = {
   api: Number(API_PORT || 8000),
   player: Number(PLAYER_PORT || 8001),
   partner: Number(PARTNER_PORT || 8002),
 };
+
+const names = { player: 'Kevrando', partner: 'Kevrando Partner' };
+/** Hot reload serves one of them, and says itself where; nobody may have built the other. */
+const editions = (['player', 'partner'] as const).filter((edition) => !HOT_RELOAD || edition === HOT_RELOAD);
 
 const usersOf = (edition: AppVariant) =>
   Object.values(cast)
@@ -29,20 +33,20 @@ const inviteTokensIn = (state: State) =>
 startServer({ ports }).then(
   (server) => {
     const { addresses, state } = server;
+    const addressOf = (edition: AppVariant) => (HOT_RELOAD ? '' : addresses[edition]);
     const lines = [
-      '',
-      `Kevrando          ${addresses.player}`,
-      ...usersOf('player'),
-      '',
-      `Kevrando Partner  ${addresses.partner}`,
-      ...usersOf('partner'),
-      ...inviteTokensIn(state),
+      ...editions.flatMap((edition) => [
+        '',
+        `${names[edition].padEnd(18)}${addressOf(edition)}`.trimEnd(),
+        ...usersOf(edition),
+      ]),
+      ...(editions.includes('partner') ? inviteTokensIn(state) : []),
       '',
       `Everyone's password is "${PASSWORD}". What you change lasts until you stop this with Ctrl+C.`,
       '',
     ];
     console.log(lines.join('\n'));
-    server.state.deliver = ({ to, edition, path }) => console.log(`Mail to ${to}: ${addresses[edition]}${path}`);
+    server.state.deliver = ({ to, edition, path }) => console.log(`Mail to ${to}: ${addressOf(edition)}${path}`);
     if (process.stdin.isTTY) prompt(server);
   },
   (error: NodeJS.ErrnoException & { port?: number }) => {

@@ -1,4 +1,5 @@
-import { developmentHost, settings } from '@/platform/buildFacts';
+import { settings } from '@/platform/buildFacts';
+import { developmentHost } from '@/platform/developmentHost';
 
 import { isOwnMedia, mediaUrl, readBuildConfig } from './buildConfig';
 

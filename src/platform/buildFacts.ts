@@ -6,5 +6,3 @@ export const settings: Record<string, string | undefined> = Constants.expoConfig
 export const pushProjectId = settings.pushProjectId?.trim() || Constants.easConfig?.projectId;
 export const appName = Constants.expoConfig?.name ?? 'Kevrando';
 export const appVersion = Constants.expoConfig?.version ?? '';
-/** Host and port of the machine that serves the app's code during development. */
-export const developmentHost = Constants.expoConfig?.hostUri;

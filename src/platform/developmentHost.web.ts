@@ -1,0 +1,1 @@
+export const developmentHost: string | undefined = globalThis.location?.host;
