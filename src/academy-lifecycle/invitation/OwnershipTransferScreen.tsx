@@ -1,18 +1,11 @@
 import { useState } from 'react';
 
 import { APP_VARIANT } from '@/core/config';
-import { useAction } from '@/core/data/useAction';
-import { useEntered, useFields } from '@/core/data/useFields';
+import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { readCopiedText } from '@/platform/clipboard';
-import { Button } from '@/ui/button/Button';
-import { IconButton } from '@/ui/button/IconButton';
 import { TextButton } from '@/ui/button/TextButton';
-import { FormCard } from '@/ui/form/FormCard';
-import { FormError } from '@/ui/form/FormError';
-import { FormField } from '@/ui/form/FormField';
 import { FormHeading } from '@/ui/form/FormHeading';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
@@ -21,6 +14,8 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { type InvitationKey, previewTransfer } from './answerTransfer';
 import { Completion, type CompletedTransfer } from './Completion';
+import { InvitationInApp } from './InvitationInApp';
+import { TokenForm } from './TokenForm';
 import { TransferReview } from './TransferReview';
 
 const loadPreview = (token: string, transferId: string, accessToken: string) =>
@@ -43,131 +38,76 @@ export function OwnershipTransferScreen() {
   return <Invitation key={`${token} ${transferId}`} token={token.trim()} transferId={token ? '' : transferId.trim()} />;
 }
 
-function Invitation({ token, transferId }: { token: string; transferId: string }) {
+/** What is looked at: a token, or the invitation in the app until the one from the mail is wanted. */
+type Asked = { token: string; transferId: string };
+
+function keyOf({ token, transferId }: Asked, accessToken: string | undefined): InvitationKey | undefined {
+  if (token) return { token };
+  return transferId && accessToken ? { transferId, accessToken } : undefined;
+}
+
+function Invitation({ token, transferId }: Asked) {
   const alert = useTopAlert();
-  const { session } = useAuth();
-  const accessToken = session?.accessToken;
-  const form = useFields({ token });
-  const typed = useEntered(form, (entered) => entered.token.trim());
-  /** What is looked at: a token, or the invitation in the app until the one from the mail is wanted. */
-  const [asked, setAsked] = useState({ token, transferId });
+  const { accessToken } = useAuth().session ?? {};
+  const { fields } = useFields({ token });
+  const [asked, setAsked] = useState<Asked>({ token, transferId });
   // Once it is accepted, a used invitation would read as a failure; and what is entered stays for a second try.
   const [isAccepting, setIsAccepting] = useState(false);
-  const ask = (invitation: typeof asked) => {
+  const ask = (invitation: Partial<Asked>) => {
     setIsAccepting(false);
-    setAsked(invitation);
+    setAsked({ token: '', transferId: '', ...invitation });
   };
   const [completed, complete] = useState<CompletedTransfer>();
 
-  const key: InvitationKey | undefined = asked.token
-    ? { token: asked.token }
-    : asked.transferId && accessToken
-      ? { transferId: asked.transferId, accessToken }
-      : undefined;
+  const key = keyOf(asked, accessToken);
   const preview = useLoad(
     loadPreview,
     key && [asked.token, asked.transferId, 'accessToken' in key ? key.accessToken : ''],
     { failure: 'The ownership invitation could not be verified.', when: !isAccepting },
   );
-
-  const paste = useAction(readCopiedText, {
-    failure: '',
-    failsQuietly: true,
-    onDone: (copied) => copied.trim() && form.fields.token.write(copied.trim()),
-  });
-  const openMail = () => ask({ token: '', transferId: '' });
+  const found = key && preview.error === undefined ? preview.data : undefined;
 
   if (completed) return <Completion {...completed} />;
-
-  const isWrong = preview.error !== undefined;
-  const body = () => {
-    if (key && preview.data && !isWrong) {
-      return (
-        <TransferReview
-          key={asked.token || asked.transferId}
-          invitation={key}
-          preview={preview.data}
-          signIn={asked.token ? { inviteToken: asked.token } : { transferId: asked.transferId }}
-          onAccepting={() => setIsAccepting(true)}
-          onAccepted={complete}
-          onFailure={alert.showError}
-          onDeclined={(message) => {
-            openMail();
-            alert.show(message);
-          }}
-          onLeave={openMail}
-        />
-      );
-    }
-    if (asked.transferId) {
-      return (
-        <>
-          <StateCard
-            icon={accessToken ? 'email-open-outline' : 'lock-outline'}
-            title={accessToken ? 'Review the pending transfer' : 'Sign in with the invited account'}
-            body={
-              preview.error ??
-              (accessToken
-                ? 'Kevrando will verify that this invitation belongs to your signed-in account.'
-                : 'The invitation can only be reviewed by the Kevrando account selected by Support.')
-            }
-          />
-          {accessToken ? (
-            <Button icon="refresh" loading={preview.isLoading} onPress={preview.reload}>
-              RETRY REVIEW
-            </Button>
-          ) : (
-            <Button
-              icon="login"
-              href={{
-                pathname: '/sign-in',
-                params: { returnTo: 'ownership-transfer', transferId: asked.transferId },
-              }}
-            >
-              SIGN IN TO REVIEW
-            </Button>
-          )}
-          <TextButton onPress={openMail}>Use the invitation from email</TextButton>
-        </>
-      );
-    }
-    const isAsked = typed !== '' && typed === asked.token;
-    const review = () => (isAsked ? void preview.reload() : ask({ token: typed, transferId: '' }));
-    return (
-      <FormCard onSubmit={typed ? review : undefined}>
-        <FormField
-          label="INVITATION TOKEN"
-          icon="key-outline"
-          placeholder="Paste secure invitation token"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="one-time-code"
-          field={form.fields.token}
-          rightSlot={<IconButton icon="content-paste" label="Paste token" onPress={paste.run} />}
-        />
-        <FormError>{isAsked ? preview.error : undefined}</FormError>
-        <Button icon="arrow-right" disabled={!typed} loading={isAsked && preview.isLoading} onPress={review}>
-          REVIEW INVITATION
-        </Button>
-      </FormCard>
-    );
-  };
-
   return (
     <>
       <AppScreen>
         <ScreenHeader embedded title="OWNERSHIP TRANSFER" />
         <FormHeading
           eyebrow="SECURE ACADEMY HANDOVER"
-          title={
-            preview.data && !isWrong
-              ? `Become the owner of ${preview.data.academy_name}`
-              : 'Review your ownership invitation'
-          }
+          title={found ? `Become the owner of ${found.academy_name}` : 'Review your ownership invitation'}
         >
           Nothing changes until the invited recipient reviews and accepts every requirement.
         </FormHeading>
-        {body()}
+        {key && found && (
+          <TransferReview
+            key={asked.token || asked.transferId}
+            invitation={key}
+            preview={found}
+            signIn={asked.token ? { inviteToken: asked.token } : { transferId: asked.transferId }}
+            onAccepting={() => setIsAccepting(true)}
+            onAccepted={complete}
+            onFailure={alert.showError}
+            onDeclined={(message) => {
+              ask({});
+              alert.show(message);
+            }}
+            onLeave={() => ask({})}
+          />
+        )}
+        {!found && asked.transferId !== '' && (
+          <>
+            <InvitationInApp transferId={asked.transferId} isSignedIn={Boolean(accessToken)} preview={preview} />
+            <TextButton onPress={() => ask({})}>Use the invitation from email</TextButton>
+          </>
+        )}
+        {!found && asked.transferId === '' && (
+          <TokenForm
+            field={fields.token}
+            asked={asked.token}
+            preview={preview}
+            onAsk={(wanted) => ask({ token: wanted })}
+          />
+        )}
       </AppScreen>
       {alert.element}
     </>
