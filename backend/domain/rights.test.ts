@@ -2,9 +2,13 @@ import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
 
+import { type TournamentDetails } from '@/core/api/records/tournament';
 import { academyId } from '@backend/seed/academies';
 import { cast } from '@backend/seed/logins';
+import { recordOf } from '@backend/state';
 import { testBackend } from '@backend/testing/testBackend';
+
+import { createTournament } from './tournamentManagement';
 
 test("an academy's staff may do what their role or their permissions entitle them to", async (t) => {
   const { ask, signIn, state } = await testBackend(t);
@@ -32,4 +36,13 @@ test("an academy's staff may do what their role or their permissions entitle the
   assert.deepEqual([await statusFor('admin', read), await statusFor('admin', change)], [200, 403]);
   admin.status = 'inactive';
   assert.equal(await statusFor('admin', read), 403);
+});
+
+test('an academy that nobody has approved yet neither finds coaches nor announces a tournament', async (t) => {
+  const { ask, signIn, state } = await testBackend(t);
+  const { access_token: token } = await signIn('rejectedOwner');
+  const lakeside = recordOf(state.academies, academyId('lakeside'));
+  const search = `GET /academies/${lakeside.id}/staff/candidates?role=coach`;
+  assert.equal((await ask(search, { token })).status, 404);
+  assert.throws(() => createTournament(state, lakeside, {} as TournamentDetails), /not approved/);
 });
