@@ -43,9 +43,9 @@ const isElsewhere = (one: Attempt) => (other: Attempt) =>
 /** In place of the account's last one at that academy. Fails where the phone can't keep it: then nothing may be sent. */
 export const keepAttempt = (attempt: Attempt) => edit((all) => [...all.filter(isElsewhere(attempt)), attempt]);
 
-/** At worst its account hears of it once more. */
-export const forgetAttempt = (attempt: Attempt) =>
-  edit((all) => all.filter(isElsewhere(attempt))).catch(() => undefined);
+/** This one alone: another screen may have made a newer one since. At worst its account hears of it once more. */
+export const forgetAttempt = ({ sentAt }: Attempt) =>
+  edit((all) => all.filter((one) => one.sentAt !== sentAt)).catch(() => undefined);
 
 export async function findAttempt(academyId: string, accessToken: string) {
   const here = (await readAll()).filter(({ target }) => target.academyId === academyId);

@@ -103,7 +103,11 @@ test('a slow server may still make a change that was looked for in vain', async 
 });
 
 test('a colleague’s change is not taken for one’s own, nor made once more unasked', async () => {
-  const { confirm, open, move, hasMoved } = academyWhere('shared', { failure: new ApiError('Busy.', 503) });
+  const { network, confirm, open, move, hasMoved } = academyWhere(
+    'shared',
+    { failure: new ApiError('Busy.', 503) },
+    { isMade: true, failure: noAnswer, isLast: true },
+  );
   await assert.rejects(confirm(), /Busy/);
   move(1, 7);
   const { last } = await open();
@@ -115,4 +119,10 @@ test('a colleague’s change is not taken for one’s own, nor made once more un
   move(0, 3);
   await assert.rejects(confirm(enrollments), /meanwhile: Runner 0\. /);
   hasMoved(3, 1);
+
+  await assert.rejects(confirm(), /may have been made/);
+  network.isDown = false;
+  // On a screen further down that still tells of the first one.
+  await forgetAttempt(last.attempt);
+  assert.deepEqual((await open()).last?.outcome, done);
 });
