@@ -8,10 +8,10 @@ test('an editor that is opened anew gives up a half-filled form only when it may
   const editors = [
     ['/partner-batch-editor', 'Batch name'],
     ['/partner-tournament-draft', 'Tournament name'],
-    ['/partner-announcement-create', 'Title'],
+    ['/partner-announcement-create', 'Title', 'Close dialog'],
     ['/partner-staff-invite', 'Email address'],
   ] as const;
-  for (const [url, label] of editors) {
+  for (const [url, label, stay = 'Continue editing'] of editors) {
     const reads = (text: string) =>
       page.waitForFunction(
         ([name, value]) =>
@@ -24,7 +24,7 @@ test('an editor that is opened anew gives up a half-filled form only when it may
     await goTo(url);
     await fill(label, 'Half a form');
     await openAnew();
-    await press('Continue editing');
+    await press(stay);
     await reads('Half a form');
     await openAnew();
     await press('Discard');

@@ -12,6 +12,7 @@ module.exports = {
   screen,
   useNavigation: () => ({ isFocused: () => screen.isShown, dispatch: screen.leave }),
   useRouter: () => ({ canGoBack: () => true }),
+  useRoute: () => ({ key: 'screen' }),
   useIsFocused: () => screen.isShown,
   usePreventRemove: (isHeld, whenPrevented) => {
     screen.hold = isHeld ? whenPrevented : undefined;

@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useNavigation, useRouter } from 'expo-router';
-import { usePreventRemove } from 'expo-router/react-navigation';
-import { useState } from 'react';
+import { usePreventRemove, useRoute } from 'expo-router/react-navigation';
+import { useEffect, useState } from 'react';
 
 import { startRoute } from '@/core/navigation/access';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
@@ -90,8 +90,20 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
     else void act();
   };
 
+  const { key } = useRoute();
+  useEffect(() => {
+    editors.set(key, giveUp);
+    return () => void editors.delete(key);
+  });
+
   return { ...form, put, takeUp, giveUp, hasChanged, save: run, isSaving: isRunning, error, say };
 }
+
+/** How the editor of each screen is given up. */
+const editors = new Map<string, (act: () => unknown) => void>();
+
+/** For what isn't part of an editor, but takes its place. */
+export const giveUpEditor = (screen: string, act: () => unknown) => (editors.get(screen) ?? ((go) => go()))(act);
 
 const asTheyAre = (values: unknown) => values;
 

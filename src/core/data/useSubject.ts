@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useOpening } from '@/core/navigation/useOpening';
 
-import { askToDiscard } from './useEditor';
+import { giveUpEditor } from './useEditor';
 
 type Subject<Params> = {
   /** What the screen was opened with. */
@@ -14,7 +14,7 @@ type Subject<Params> = {
 
 /**
  * What an editor is about whose screen stays on the stack when it is opened again. Unsaved changes there are given up
- * for another subject only after a question, as they are when the user leaves. Something new has no id.
+ * for another subject only after the editor's own question, and not while they are saved. Something new has no id.
  *
  *     const { params, key } = useSubject(useRouteParams('/partner-batch-editor'), ({ batchId }) => batchId);
  *     return <BatchEditor key={key} {...params} />;
@@ -33,8 +33,8 @@ export function useSubject<Params>(wanted: Params, idOf: (params: Params) => str
     else show(opened);
   });
   useEffect(() => {
-    if (next) askToDiscard(() => show(next));
-  }, [next]);
+    if (next) giveUpEditor(screen, () => show(next));
+  }, [screen, next]);
 
   return subject;
 }
