@@ -13,6 +13,9 @@ import { type AcademyMembership } from '@/core/api/records/staff';
 import { type TournamentDetails } from '@/core/api/records/tournament';
 import { enroll } from '@backend/domain/enrollments';
 import { loginOf } from '@backend/domain/logins';
+import { statusOf } from '@backend/domain/payments';
+import { movePayout } from '@backend/domain/payouts';
+import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { createTournament } from '@backend/domain/tournamentManagement';
 import { newPlace } from '@backend/domain/tournamentPlaces';
 import { type Login } from '@backend/records/logins';
@@ -68,6 +71,33 @@ test('a closing academy brings to an end what it has begun, and opens again when
   const admin = await as('admin');
   const { data: history } = await admin<ClosureRequest[]>(`GET ${here}/closure-requests`);
   assert.deepEqual([history[0]!.status, history[0]!.cancelled_by_name], ['cancelled', 'Arjun Deshmukh']);
+});
+
+test('a closed academy keeps no money that was still on its way, and has to close anew when a payout returns', async (t) => {
+  const { owner, state, academy, operator } = await office(t);
+  const paid = state.payouts.find(({ academy_id, status }) => academy_id === monsoon && status === 'paid')!;
+  // Nothing stands in the way but a payment sheet that is still open.
+  const order = startPayment(
+    state,
+    { enrollment_id: enroll(state, playerId('Neha Kapoor'), planId('monsoon', 'Weekend 8')).id },
+    'razorpay',
+  );
+  Object.assign(state, { enrollments: state.enrollments.slice(-1), payments: [order], payouts: [], tournaments: [] });
+  state.attendanceCorrections = [];
+  await owner(`POST ${here}/closure-requests`, {
+    current_password: PASSWORD,
+    confirmation_name: academy.name,
+    reason: 'The turf is sold to a car park.',
+    last_service_date: state.clock.date(),
+  });
+  operator.completeClosure('Monsoon');
+  capturePayment(state, order);
+  assert.deepEqual([academy.operational_status, statusOf(order)], ['closed', 'refunded']);
+
+  state.payouts.push(paid);
+  movePayout(state, monsoon, 'reversed', 'The account is closed.');
+  const { data } = await owner<ClosureRequest>(`GET ${here}/closure`);
+  assert.deepEqual([academy.operational_status, data.status], ['closing', 'ready']);
 });
 
 const declarations = {

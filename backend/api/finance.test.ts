@@ -140,6 +140,6 @@ test('a changed payout account is verified anew, and shows its number and proof 
   assert.equal((await owner<PayoutAccount>(`GET ${path}`)).data.rejection_reason, 'Too dark to read.');
   // What a handover leaves of it is the number of who owned the academy before.
   state.payoutAccounts[0]!.verification_document_url = null;
-  assert.throws(() => operator.verifyAccount('Monsoon'), /proof/);
+  assert.throws(() => operator.verifyAccount('Monsoon'), /await its verification/);
   assert.equal((await owner(`PUT ${path}`, details)).status, 422);
 });

@@ -13,7 +13,7 @@ import { statusOf as enrollmentStatusOf } from './enrollments';
 import { totalsOf } from './finance';
 import { tellStaff } from './notifications';
 import { offerUnderWay, openRequestAt } from './ownershipStatus';
-import { statusOf as paymentStatusOf } from './payments';
+import { statusOf as paymentStatusOf, voidPayments } from './payments';
 import { publicTournament } from './tournaments';
 
 /** What an academy has yet to bring to an end, by kind. Those without any are left out. */
@@ -157,5 +157,24 @@ export function endClosure(state: State, academy: AcademyRecord, { status, reaso
   const outcome = outcomes[status];
   closure.ending = { status, reason, by, at: state.clock.instant() };
   academy.operational_status = outcome.status;
+  if (status === 'completed') voidOrders(state, academy);
   tellManagers(state, closure, `${academy.name} ${outcome.title}`, reason ?? outcome.body);
+}
+
+/** Nobody can pay a closed academy. What somebody pays in a sheet that is still open goes back. */
+function voidOrders(state: State, academy: AcademyRecord) {
+  const open = state.payments.filter(
+    (payment) => payment.academy_id === academy.id && paymentStatusOf(payment) === 'initiated',
+  );
+  for (const { purchase_id } of open) voidPayments(state, purchase_id, `${academy.name} has closed`);
+}
+
+/** The bank has returned the last payout: the owner has to mend the account before the academy can close. */
+export function reopenClosure(state: State, academyId: string) {
+  const academy = recordOf(state.academies, academyId);
+  const closure = closuresOf(state, academyId)[0];
+  if (academy.operational_status !== 'closed' || !closure) return;
+  closure.ending = null;
+  academy.operational_status = 'closing';
+  tellManagers(state, closure, `${academy.name} cannot close yet`, 'The bank has returned the last payout.');
 }

@@ -73,8 +73,10 @@ export function reviewAccount(
 ) {
   const account = accountOf(state, academyId);
   if (!account) throw new Error('This academy has no payout account.');
-  if (status === 'verified' && !account.verification_document_url)
-    throw new Error('There is no proof of this account.');
+  // It may be the one of who owned the academy before.
+  if (status === 'verified' && account.status !== 'pending_verification') {
+    throw new Error('This account does not await its verification.');
+  }
   account.status = status;
   account.verified_at = status === 'verified' ? state.clock.instant() : null;
   account.rejection_reason = reason;

@@ -1,10 +1,12 @@
 import { type PayoutInitiationSource, type PayoutRequest } from '@/core/api/records/finance';
+import { formatDate } from '@/core/calendar';
 import { formatPrice } from '@/core/format';
 import { type AcademyRecord } from '@backend/records/academies';
 import { type PayoutRecord } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
+import { reopenClosure } from './academyClosures';
 import { isReserved, LEAST_PAYOUT_MINOR, totalsOf } from './finance';
 import { tellStaff } from './notifications';
 import { accountOf } from './payoutAccounts';
@@ -71,13 +73,16 @@ export function movePayout(state: State, academyId: string, status: Step, failur
   const now = state.clock.instant();
   Object.assign(payout, { status, failure_reason });
   payout.submitted_at ??= now;
-  if (status === 'reversed') payout.reversed_at = now;
+  if (status === 'reversed') {
+    payout.reversed_at = now;
+    reopenClosure(state, academyId);
+  }
   if (status === 'paid') Object.assign(payout, { processed_at: now, utr: `UTR${payout.id.slice(0, 8).toUpperCase()}` });
   if (!news[status]) return;
   tellStaff(state, academyId, ['academy_owner'], {
     notification_type: 'payout_update',
     title: `Your payout of ${formatPrice(payout.amount_minor, 'INR', 'always')} ${news[status]}`,
-    body: failure_reason ?? `For payments until ${payout.period_end}.`,
+    body: failure_reason ?? `For payments until ${formatDate(payout.period_end ?? now, 'D MMM YYYY')}.`,
     action_url: '/partner-payments',
   });
 }

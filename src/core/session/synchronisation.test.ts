@@ -62,6 +62,17 @@ test('an administrator who is removed goes on as a coach', async (t) => {
   assert.deepEqual([session.academyId, startRoute({ session, edition: 'partner' })], [undefined, '/(coach)/home']);
 });
 
+test('a coach whose academy was taken over on another phone finds it here', async (t) => {
+  const time = useVirtualTime(t);
+  const { startAs, state, returnToForeground } = createSessionWorld({ edition: 'partner' });
+  const app = await startAs('independentCoach');
+  const ownership = state.staff.find(({ staff_role }) => staff_role === 'academy_owner')!;
+  ownership.user_id = cast.independentCoach.login.id;
+  returnToForeground();
+  await time.pass(0);
+  assert.equal(app.getState().session!.academyId, ownership.academy_id);
+});
+
 test('a late answer undoes nothing that was chosen meanwhile', async (t) => {
   const time = useVirtualTime(t);
   let isSlow = false;

@@ -52,7 +52,7 @@ export function createSynchronisation({ held, authApi, playerApi, staffApi, phot
   return {
     academy: async () => {
       const session = held.newest();
-      if (!session?.academyId || !isPartnerSession(session)) return;
+      if (!session || !isPartnerSession(session)) return;
       const memberships = await staffApi.listMyAcademies(session.accessToken);
       // What was chosen meanwhile stays. A new token or academy has its own list under way.
       if (held.newest() !== session) return;
@@ -62,6 +62,7 @@ export function createSynchronisation({ held, authApi, playerApi, staffApi, phot
         memberships.find(isActive) ??
         memberships[0];
       if (!academy) {
+        if (!session.academyId) return;
         const formerAcademyOwner = session.staffRole === 'academy_owner' || session.formerAcademyOwner;
         // An administrator of no academy is a coach, as the next token will say.
         const primaryRole = session.primaryRole === 'academy_admin' ? 'coach' : session.primaryRole;
