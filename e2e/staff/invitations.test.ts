@@ -57,6 +57,7 @@ test('a token that comes after the manager has left the form waits on the staff 
   await goTo('/partner-staff');
   arrive();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await sees(/^It is for late@example\.com/);
   await press('Show token');
   await press('Copy full token');
   await press('Done');

@@ -29,7 +29,7 @@ import { spacing } from '@/ui/theme/theme';
 
 import { ContactFields } from './ContactFields';
 import { contactComplaint, inviteFormOf, isComplete, newMemberOf } from './inviteForm';
-import { getInviteErrorTitle } from './inviteTexts';
+import { getInviteErrorTitle, INVITE_READY } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
 
@@ -53,8 +53,8 @@ export function InviteEditor({ header, academyId, accessToken, found, staffFrom,
 
   const editor = useEditor(inviteFormOf(found, offeredSports), {
     save: async (form, _stored, isInvited: boolean) => {
-      const keepInvite = expectInvite(academyId);
       const details = newMemberOf(form);
+      const keepInvite = expectInvite(academyId, details);
       await inviting.add(details, accessToken);
       // It is saved, whatever becomes of the invitation.
       put(form);
@@ -71,7 +71,7 @@ export function InviteEditor({ header, academyId, accessToken, found, staffFrom,
       setInvite(sent);
       if (!sent) alert.show('Staff saved. No invite was generated.');
     },
-    newsAfterLeaving: (sent) => sent && 'The invite is ready. You find it on the staff list.',
+    newsAfterLeaving: (sent) => sent && INVITE_READY,
   });
   const { fields, put, save, isSaving } = editor;
   const [role, setRole] = useField(fields.role);

@@ -30,7 +30,7 @@ import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { formatInviteExpiry, getInviteErrorTitle } from './inviteTexts';
+import { formatInviteExpiry, getInviteErrorTitle, INVITE_READY } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
 
@@ -87,7 +87,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
 
   const generation = useAction(
     async () => {
-      const keepInvite = expectInvite(academyId);
+      const keepInvite = expectInvite(academyId, member);
       const sent = await inviting.invite(
         { full_name, email, phone, staff_role, assigned_sports, permissions: permissions ?? {} },
         accessToken,
@@ -96,7 +96,11 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
       setInvite(sent);
       await load.reload();
     },
-    { failure: member.has_login ? 'Unable to send invite.' : 'Unable to generate invite.', onFailure },
+    {
+      failure: member.has_login ? 'Unable to send invite.' : 'Unable to generate invite.',
+      onFailure,
+      newsAfterLeaving: () => INVITE_READY,
+    },
   );
   const revocation = useAction(
     async () => {

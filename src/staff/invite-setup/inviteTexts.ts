@@ -24,3 +24,6 @@ export const formatContactDisplay = (email?: string | null, phone?: string | nul
 
 export const getInviteErrorTitle = (reason: string) =>
   /email|mobile|phone|contact/i.test(reason) ? 'Check contact details' : 'Could not complete action';
+
+/** For who has left before the answer came. */
+export const INVITE_READY = 'The invite is ready. You find it on the staff list.';

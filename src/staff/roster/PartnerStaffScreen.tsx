@@ -26,7 +26,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { spacing } from '@/ui/theme/theme';
 
-import { countStaff, listedStaff } from './rosterRules';
+import { contactOf, countStaff, listedStaff } from './rosterRules';
 import { StaffFigures } from './StaffFigures';
 import { StaffRosterCard } from './StaffRosterCard';
 import { useStaffMenu } from './useStaffMenu';
@@ -111,10 +111,10 @@ function Roster() {
           <StateCard
             icon="key-outline"
             title="Invite token ready"
-            body="It came after you had left the form, and can be seen once."
+            body={`It is for ${contactOf(unseen.invited)}, came after you had left the form, and can be seen once.`}
             actionLabel="Show token"
             actionIcon="eye-outline"
-            onAction={() => setShown(unseen)}
+            onAction={() => setShown(unseen.invite)}
           />
         )}
         <StaffFigures {...(members && countStaff(members))} />

@@ -19,7 +19,8 @@ export function getRosterDisplayName({ full_name, staff_role }: StaffMember) {
   return full_name.startsWith(`${role} Invite `) ? `Invited ${role}` : full_name;
 }
 
-export const contactOf = ({ email, phone }: StaffMember) => email?.trim() || phone?.trim() || 'No contact added';
+export const contactOf = ({ email, phone }: Pick<StaffMember, 'email' | 'phone'>) =>
+  email?.trim() || phone?.trim() || 'No contact added';
 
 const roleIcons: Partial<Record<StaffRole, IconName>> = {
   academy_admin: 'shield-account-outline',
