@@ -15,7 +15,10 @@ export async function worksAsInvited({ academy_id, staff_role }: StaffInvitePrev
 export const isTakenAlready = (failure: unknown) =>
   failure instanceof ApiError && (failure.status === 409 || failure.status === 410);
 
-/** Accepts an invitation, or goes on from an earlier try whose answer was lost. Any other refusal counts, also for who works there. */
+/**
+ * Accepts an invitation, or goes on from an earlier try whose answer was lost. Any other refusal counts, also for who works
+ * there already.
+ */
 export const joinOnce = (accept: Promise<unknown>, invitation: StaffInvitePreview, accessToken: string) =>
   unlessDone(
     accept.then(() => true),
