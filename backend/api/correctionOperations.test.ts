@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import { type AttendanceCorrectionRequest } from '@/core/api/records/attendance';
 import { academyEnrollment } from '@backend/domain/enrollments';
+import { paymentsFor } from '@backend/domain/payments';
 import { academyId } from '@backend/seed/academies';
 import { batchId } from '@backend/seed/batches';
 import { cast } from '@backend/seed/logins';
@@ -43,6 +44,14 @@ test("an approved correction changes the mark and the plan's balance once, and b
   const { data: approved } = await decide(missing.id, 'approve', null);
   assert.deepEqual([approved.status, approved.remaining_sessions, balance()], ['approved', before - 1, before - 1]);
   assert.equal((await decide(missing.id, 'approve', null)).status, 409);
+
+  // The other plan keeps its sessions for days on which the player trains once more.
+  const [payment] = paymentsFor(state, enrollment.id);
+  const enrollment_id = state.newId();
+  state.enrollments.push({ ...enrollment, id: enrollment_id });
+  state.payments.push({ ...payment!, id: state.newId(), purchase_id: enrollment_id });
+  const { data: twice } = await request({ enrollment_id });
+  assert.match((await decide(twice.id, 'approve', null)).complaint!, /^Marked present already, with the plan/);
   assert.equal((await ask(`${requests}/${missing.id}/withdraw`, { token })).status, 409);
 
   const { data: wrong } = await request({ issue_category: 'marked_incorrect_attendance' });
@@ -50,8 +59,12 @@ test("an approved correction changes the mark and the plan's balance once, and b
   await decide(wrong.id, 'approve', null);
   assert.equal(balance(), before);
 
+  // Somebody has taken the mark away meanwhile, and the player was right all the same.
+  const { data: late } = await request({ issue_category: 'marked_incorrect_attendance' });
+  assert.equal((await decide(late.id, 'approve', null)).data.status, 'approved');
+  assert.equal(balance(), before);
+
   const { data: last } = await request({ issue_category: 'marked_incorrect_attendance' });
-  assert.equal((await decide(last.id, 'approve', null)).status, 409);
   assert.equal(
     (await ask<AttendanceCorrectionRequest>(`${requests}/${last.id}/withdraw`, { token })).data.status,
     'cancelled',

@@ -57,6 +57,14 @@ export function startSession(state: State, batch: BatchRecord, day: string, time
 export const markIn = (state: State, session: SessionRecord | undefined, enrollment: EnrollmentRecord) =>
   itemsWith(state.attendance, 'enrollment_id', enrollment.id).find((mark) => mark.session_id === session?.id);
 
+/** Why a plan can't be marked in a session: its player has used a session of another plan for it. Nobody trains twice. */
+export function otherMarkOf(state: State, session: SessionRecord | undefined, { id, player_id }: EnrollmentRecord) {
+  const other = itemsWith(state.attendance, 'session_id', session?.id ?? '')
+    .map(({ enrollment_id }) => recordOf(state.enrollments, enrollment_id))
+    .find((enrollment) => enrollment.player_id === player_id && enrollment.id !== id);
+  return other && `Marked present already, with the plan “${recordOf(state.plans, other.plan_template_id).name}”.`;
+}
+
 export function markPresent(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {
   if (enrollment.academy_id !== session.academy_id) throw new Refusal(404, 'This player does not train here.');
   if (markIn(state, session, enrollment)) throw new Refusal(409, 'This player has been marked already.');
@@ -68,6 +76,8 @@ export function markPresent(state: State, member: StaffRecord, session: SessionR
 
 /** Also long after the session. */
 export function addMark(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {
+  const obstacle = otherMarkOf(state, session, enrollment);
+  if (obstacle) throw new Refusal(409, obstacle);
   const { academy_id, id: session_id, batch_id } = session;
   const mark: AttendanceMark = {
     id: state.newId(),

@@ -112,18 +112,17 @@ export const rejectCorrection = (state: State, member: StaffRecord, requestId: s
     resolution_notes: notes,
   });
 
-/** Takes away the mark that should not be there, or adds the one that is missing. */
+/** Takes away the mark that should not be there, or adds the one that is missing, unless somebody has done so already. */
 function apply(state: State, member: StaffRecord, correction: CorrectionRecord) {
   const { enrollment_id, batch_id, session_date, issue_category } = correction;
   const enrollment = recordOf(state.enrollments, enrollment_id);
   const existing = state.sessions.find((one) => one.batch_id === batch_id && one.session_date === session_date);
   const mark = markIn(state, existing, enrollment);
   if (issue_category === 'marked_incorrect_attendance') {
-    if (!mark) throw new Refusal(409, 'This attendance has been removed already.');
-    undoMark(state, mark.id);
+    if (mark) undoMark(state, mark.id);
     return;
   }
-  if (mark) throw new Refusal(409, 'This attendance has been marked already.');
+  if (mark) return;
   const { start_date, remaining_sessions } = academyEnrollment(state, enrollment);
   if (!start_date || remaining_sessions <= 0) throw new Refusal(409, 'No sessions are left on this plan.');
   addMark(state, member, existing ?? sessionOn(state, recordOf(state.batches, batch_id), session_date), enrollment);

@@ -18,7 +18,7 @@ import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
 import { contains } from '@backend/texts';
 
-import { addMark, markIn, markPresent, sessionOn, undoMark } from './attendance';
+import { addMark, markIn, markPresent, otherMarkOf, sessionOn, undoMark } from './attendance';
 import { academyEnrollment, statusOf } from './enrollments';
 
 type Search = { q?: string };
@@ -175,10 +175,12 @@ export function pastRoster(state: State, member: StaffRecord, batchId: string, d
     }))
     .filter(({ enrollment, item, mark }) => mark ?? (belongsTo(state, batch, enrollment) && wasInForce(item, day)))
     .filter(({ item }) => isSought(item, search))
-    .map(({ item, mark }): PastAttendanceRosterItem => {
+    .map(({ enrollment, item, mark }): PastAttendanceRosterItem => {
       const reason = () => {
         if (!isOpen) return 'Attendance of this day can no longer be changed.';
-        return mark || item.remaining_sessions > 0 ? null : 'No sessions are left on this plan.';
+        if (mark) return null;
+        if (item.remaining_sessions <= 0) return 'No sessions are left on this plan.';
+        return otherMarkOf(state, session, enrollment) ?? null;
       };
       const ineligibility_reason = reason();
       const correction = corrections.find(({ enrollment_id }) => enrollment_id === item.id);
@@ -213,6 +215,9 @@ export function adjustPastAttendance(
   if (new Set(changes.map(({ enrollment_id }) => enrollment_id)).size < changes.length) {
     throw new Refusal(422, 'Change each player once.');
   }
+  const added = changes.filter(({ action }) => action === 'mark_present');
+  const players = added.map(({ enrollment_id }) => recordOf(state.enrollments, enrollment_id).player_id);
+  if (new Set(players).size < players.length) throw new Refusal(422, 'Mark each player with one plan only.');
   const roster = pastRoster(state, member, batchId, session_date);
   for (const { enrollment_id, action } of changes) {
     const row = roster.find((item) => item.enrollment_id === enrollment_id);
@@ -228,6 +233,5 @@ export function adjustPastAttendance(
     if (action === 'mark_present') addMark(state, member, session, enrollment);
     else undoMark(state, markIn(state, session, enrollment)!.id);
   }
-  const added_count = changes.filter(({ action }) => action === 'mark_present').length;
-  return { added_count, removed_count: changes.length - added_count };
+  return { added_count: added.length, removed_count: changes.length - added.length };
 }
