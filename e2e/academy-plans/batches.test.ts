@@ -24,7 +24,7 @@ async function dragUp(what: Locator, distance: number) {
 }
 
 test('a manager lets a batch rest, brings it back, and deletes one that has no history', async (t) => {
-  const { signIn, state, fail, hang, tolerate } = await testApp(t, { startsAt: MONDAY });
+  const { signIn, state, fail, hang, loseAnswer, tolerate } = await testApp(t, { startsAt: MONDAY });
   const { page, press, sees, seesNo } = await signIn('owner', '/partner-batches');
   const choose = async (batch: string, action: string) => {
     await press(`Manage ${batch}`);
@@ -43,8 +43,10 @@ test('a manager lets a batch rest, brings it back, and deletes one that has no h
   await press('Manage Under 12, evening');
   await sees('Players are assigned to this batch.');
   assert.equal(await page.getByRole('button', { name: 'Delete permanently' }).count(), 0);
+  loseAnswer('PATCH /academies/*');
   await press('Reactivate batch');
   await press(/^Reactivate$/);
+  await sees('Under 12, evening is available for attendance again.');
   await seesNo(/^Under 12, evening$/);
 
   // Its first answer is lost: the second try still ends well.

@@ -7,7 +7,7 @@ import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 test('a manager takes a plan off sale, brings it back, and deletes one that nobody has bought', async (t) => {
-  const { signIn, state, fail } = await testApp(t);
+  const { signIn, state, fail, loseAnswer } = await testApp(t);
   const { page, press, sees, seesNo } = await signIn('owner', '/plans');
   const show = (status: string) => page.getByRole('tab', { name: status }).click();
   const choose = async (plan: string, action: string) => {
@@ -25,6 +25,7 @@ test('a manager takes a plan off sale, brings it back, and deletes one that nobo
   await seesNo('8 sessions • 45 days');
   await show('Archived');
   await sees('8 sessions • 45 days • Archived');
+  loseAnswer('PATCH /academies/*');
   await choose('Weekend 8', 'Reactivate');
   await sees('Weekend 8 reactivated.');
   assert.ok(recordOf(state.plans, planId('monsoon', 'Weekend 8')).is_active);

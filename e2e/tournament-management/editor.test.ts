@@ -40,8 +40,6 @@ test('a tournament is drafted, gets its cover and is published once, although an
   await owner.fill('Maximum entries', '16');
   await owner.fill('Entry fee (INR)', '199.5');
   await owner.press('Publish');
-  await owner.sees(/^Could not reach the Kevrando server/);
-  await owner.press('Publish');
   await left(owner);
   await owner.sees('Monsoon Opener');
   const [made, ...others] = isMade();

@@ -1,12 +1,11 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { changeBatch } from '@/academy-plans/shared/changeBatch';
 import { loadBatch } from '@/academy-plans/shared/loadBatch';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch, type NewBatch } from '@/core/api/records/batch';
 import { createOnce } from '@/core/data/createOnce';
-import { hasDetails } from '@/core/data/mergeDetails';
-import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
@@ -35,7 +34,7 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
   const { academyId, accessToken, academySports } = workplace;
   const router = useRouter();
   const [create] = useState(createOnce<NewBatch, Batch>);
-  const [merge] = useState(createBatchMerge);
+  const [merge, setMerge] = useState(createBatchMerge);
   const [isCreated, setIsCreated] = useState(false);
 
   const editor = useEditor(batch ? batchFormOf(batch, academySports) : newBatchForm(academySports, sportType), {
@@ -50,11 +49,9 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
       }
       const newest = batchFormOf(await loadBatch(academyId, batch.id, accessToken), academySports);
       const details = toBatchBody(merge(newest, shown, form));
-      const saved = await unlessDone(operationsApi.updateBatch(academyId, batch.id, details, accessToken), async () => {
-        const stored = await loadBatch(academyId, batch.id, accessToken);
-        return hasDetails(stored, details) ? stored : undefined;
-      });
-      onSave?.(saved);
+      onSave?.(await changeBatch(academyId, batch.id, details, accessToken));
+      // What has been saved, others may change.
+      setMerge(createBatchMerge);
     },
     sent: toBatchBody,
     failure: 'Unable to save batch.',

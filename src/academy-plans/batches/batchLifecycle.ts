@@ -1,3 +1,4 @@
+import { changeBatch } from '@/academy-plans/shared/changeBatch';
 import { deletion, type LifecycleStep } from '@/academy-plans/shared/useLifecycle';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch } from '@/core/api/records/batch';
@@ -13,8 +14,7 @@ const deactivate: Step = {
     `Deactivate ${name}? It will be hidden from active attendance, while its existing history remains available.`,
   confirmLabel: 'Deactivate',
   destructive: true,
-  send: (academyId, batchId, accessToken) =>
-    operationsApi.updateBatch(academyId, batchId, { is_active: false }, accessToken),
+  send: (academyId, batchId, accessToken) => changeBatch(academyId, batchId, { is_active: false }, accessToken),
   news: (name) => `${name} is hidden from active attendance while its history remains safe.`,
 };
 
@@ -24,8 +24,7 @@ const reactivate: Step = {
   question: 'Reactivate batch?',
   explain: (name) => `Reactivate ${name}? It will return to active attendance screens.`,
   confirmLabel: 'Reactivate',
-  send: (academyId, batchId, accessToken) =>
-    operationsApi.updateBatch(academyId, batchId, { is_active: true }, accessToken),
+  send: (academyId, batchId, accessToken) => changeBatch(academyId, batchId, { is_active: true }, accessToken),
   news: (name) => `${name} is available for attendance again.`,
 };
 

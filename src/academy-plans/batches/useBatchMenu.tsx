@@ -21,6 +21,7 @@ export function useBatchMenu(reload: () => Promise<unknown>) {
     alert,
     failure: { title: 'Could not update batch', body: 'Please try again.' },
     onChange: reload,
+    reload,
   });
 
   const optionsOf = (batch: Batch): Option[] => {

@@ -56,6 +56,7 @@ export function ManagedPlans({ session, catalogue }: { session: AcademySession; 
         setSavedId(planId);
       } else catalogue.drop(planId);
     },
+    reload: catalogue.reload,
   });
   const isChanging = change.changingId !== undefined;
   const isBusy = editor.isSaving || isChanging;

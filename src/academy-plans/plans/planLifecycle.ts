@@ -1,8 +1,18 @@
 import { deletion, type LifecycleStep } from '@/academy-plans/shared/useLifecycle';
 import { academyApi } from '@/core/api/academyApi';
 import { type ManageablePlan } from '@/core/api/records/plan';
+import { changeOnce } from '@/core/data/changeOnce';
+
+import { findPlan } from './findPlan';
 
 type Step = LifecycleStep<ManageablePlan>;
+
+const offer =
+  (is_active: boolean): Step['send'] =>
+  (academyId, planId, accessToken) =>
+    changeOnce(academyApi.updatePlan(academyId, planId, { is_active }, accessToken), { is_active }, () =>
+      findPlan(academyId, planId, accessToken),
+    );
 
 const deletePlan: Step = {
   label: 'Delete Plan',
@@ -21,7 +31,7 @@ const archivePlan: Step = {
     `${name} has player enrollments. It will be hidden from new purchases, but enrolled players will keep access until their sessions or validity end.`,
   confirmLabel: 'Archive',
   destructive: true,
-  send: (academyId, planId, accessToken) => academyApi.updatePlan(academyId, planId, { is_active: false }, accessToken),
+  send: offer(false),
   news: (name) => `${name} archived. View it under Archived plans.`,
 };
 
@@ -31,7 +41,7 @@ const reactivatePlan: Step = {
   explain: (name) =>
     `${name} will become visible for new player purchases again. Existing player history stays unchanged.`,
   confirmLabel: 'Reactivate',
-  send: (academyId, planId, accessToken) => academyApi.updatePlan(academyId, planId, { is_active: true }, accessToken),
+  send: offer(true),
   news: (name) => `${name} reactivated.`,
 };
 

@@ -3,13 +3,14 @@ import { useState } from 'react';
 import { academyApi } from '@/core/api/academyApi';
 import { type SportId } from '@/core/api/records/academy';
 import { type ManageablePlan, type NewPlan, type PlanChanges } from '@/core/api/records/plan';
+import { changeOnce } from '@/core/data/changeOnce';
 import { createOnce } from '@/core/data/createOnce';
-import { createListMerge, createMerge, hasDetails } from '@/core/data/mergeDetails';
-import { unlessDone } from '@/core/data/unlessDone';
+import { createListMerge, createMerge } from '@/core/data/mergeDetails';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { animateLayout } from '@/ui/theme/animateLayout';
 
+import { findPlan } from './findPlan';
 import {
   enteredIn,
   hasOwnWords,
@@ -62,16 +63,12 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
 
   const changePlan = async (id: string, form: PlanForm, shown: PlanForm) => {
     const changesIn = (details: PlanEntry) => toPlanChanges(details, isLocked);
-    const load = async () =>
-      (await academyApi.listManageablePlans(academyId, accessToken)).find((known) => known.id === id);
+    const load = () => findPlan(academyId, id, accessToken);
     const newest = await load();
     const stored = newest ? planFormOf(newest) : form;
     const benefits = tries.mergeBenefits(stored.benefits, shown.benefits, form.benefits);
     const changes = tries.merge(changesIn(stored), changesIn(shown), changesIn({ ...form, benefits }));
-    return unlessDone(academyApi.updatePlan(academyId, id, changes, accessToken), async () => {
-      const saved = await load();
-      return saved && hasDetails(saved, changes) ? saved : undefined;
-    });
+    return changeOnce(academyApi.updatePlan(academyId, id, changes, accessToken), changes, load);
   };
   const savePlan = async (entered: PlanForm, shown: PlanForm) => {
     const form = { ...entered, sport: sportOf(entered.sport) };

@@ -33,10 +33,12 @@ type LifecycleOptions<Changed> = {
   failure: { title: string; body: string };
   /** Gets what has changed; nothing when it was deleted. */
   onChange: (id: string, changed: Changed | undefined) => unknown;
+  /** After a failure: a colleague may have been faster. */
+  reload: () => unknown;
 };
 
 /** Lets something rest, brings it back or deletes it, once the user has agreed; one after the other. */
-export function useLifecycle<Changed extends Subject>({ alert, failure, onChange }: LifecycleOptions<Changed>) {
+export function useLifecycle<Changed extends Subject>({ alert, failure, onChange, reload }: LifecycleOptions<Changed>) {
   const { academyId = '', accessToken = '' } = useAuth().session ?? {};
   const [changingId, setChangingId] = useState('');
 
@@ -47,7 +49,13 @@ export function useLifecycle<Changed extends Subject>({ alert, failure, onChange
       alert.show(step.news(changed?.name ?? name));
       await onChange(id, changed);
     },
-    { failure: failure.body, onFailure: (body) => alert.showError(failure.title, { body }) },
+    {
+      failure: failure.body,
+      onFailure: (body) => {
+        alert.showError(failure.title, { body });
+        void reload();
+      },
+    },
   );
 
   const question = useQuestion(({ subject, step }: { subject: Subject; step: LifecycleStep<Changed> }) => ({

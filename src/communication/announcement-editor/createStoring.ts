@@ -2,9 +2,9 @@ import { announcementApi } from '@/core/api/announcementApi';
 import { ApiError } from '@/core/api/client';
 import { isUncertain } from '@/core/api/isUncertain';
 import { type Announcement, type AnnouncementDraft } from '@/core/api/records/announcement';
+import { changeOnce } from '@/core/data/changeOnce';
 import { createOnce } from '@/core/data/createOnce';
 import { hasDetails } from '@/core/data/mergeDetails';
-import { unlessDone } from '@/core/data/unlessDone';
 import { OvertakenError } from '@/core/session/OvertakenError';
 
 import { type AnnouncementForm, announcementFormOf, asStored, newsIn, toAnnouncement } from './announcementForm';
@@ -53,22 +53,16 @@ export function createStoring(draft?: Announcement) {
         if (wanted) seen.push(newest);
         if (wanted !== 'mine') throw new OvertakenError();
       }
-      return unlessDone(send(announcementApi.update(academyId, id, announcement, accessToken)), async () => {
-        const now = await find(id);
-        return hasDetails(now, announcement) ? now : undefined;
-      });
+      return changeOnce(send(announcementApi.update(academyId, id, announcement, accessToken)), announcement, () =>
+        find(id),
+      );
     };
 
     if (draft) return update(draft.id);
-    const list = async () =>
-      (await announcementApi.listForAcademyPage(academyId, accessToken, { page_size: 100 })).data.map(withStatus);
-    let before: Stored[] = [];
     return create(announcement, {
-      list: async () => (before = await list()),
-      create: () =>
-        unlessDone(send(announcementApi.create(academyId, announcement, accessToken)), async () =>
-          (await list()).find((one) => hasDetails(one, announcement) && !before.some(({ id }) => id === one.id)),
-        ),
+      list: async () =>
+        (await announcementApi.listForAcademyPage(academyId, accessToken, { page_size: 100 })).data.map(withStatus),
+      create: () => send(announcementApi.create(academyId, announcement, accessToken)),
       update,
     });
   };

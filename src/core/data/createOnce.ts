@@ -1,4 +1,5 @@
 import { hasDetails } from './mergeDetails';
+import { unlessDone } from './unlessDone';
 
 type Records<Details, Stored, Answer> = {
   /** All that there are of the same owner. */
@@ -8,24 +9,29 @@ type Records<Details, Stored, Answer> = {
 };
 
 /**
- * Makes one record, however often it is called: one whose answer was lost is found again, and changed. Its details tell
- * it, and that it wasn't there before.
+ * Makes one record, however often it is called: one whose answer was lost is found at once, or by the next try, which
+ * changes it. Its details tell it, and that it wasn't there before.
  *
  *     const [create] = useState(createOnce<NewBatch, Batch>);
  *     await create(details, { list: …, create: …, update: … });
  */
 export function createOnce<Details extends object, Stored extends Details & { id: string }>() {
-  let earlier: { details: Details; ids: string[] } | undefined;
+  /** By each try: the first may arrive last. */
+  const sent: Details[] = [];
+  let idsBefore: string[] | undefined;
   let madeId: string | undefined;
 
   return async <Answer>(details: Details, { list, create, update }: Records<Details, Stored, Answer>) => {
-    if (!madeId) {
+    const findMade = async () => {
       const stored = await list();
-      const isMade = (record: Stored) =>
-        earlier && !earlier.ids.includes(record.id) && hasDetails(record, earlier.details);
-      madeId = stored.find(isMade)?.id;
-      earlier = { details, ids: earlier?.ids ?? stored.map(({ id }) => id) };
-    }
-    return madeId ? update(madeId, details) : create(details);
+      const before = (idsBefore ??= stored.map(({ id }) => id));
+      const made = stored.find((record) => !before.includes(record.id) && sent.some((one) => hasDetails(record, one)));
+      madeId = made?.id;
+      return made;
+    };
+    if (!madeId) await findMade();
+    if (madeId) return update(madeId, details);
+    sent.push(details);
+    return unlessDone(create(details), findMade);
   };
 }

@@ -38,7 +38,7 @@ export type Saved = {
  * draft until all of it has arrived, with its cover.
  */
 export function createSaving(tournamentId?: string) {
-  const create = createOnce<Traits, Traits & { id: string }>();
+  const create = createOnce<Traits, ManageableTournament>();
   const merge = createMerge<TournamentFields>();
   let knownId = tournamentId;
 
