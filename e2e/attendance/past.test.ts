@@ -47,11 +47,13 @@ test('a manager mends a past day: nothing that was chosen is lost, or done twice
   await fill('REASON FOR CHANGE', 'The register came late');
   loseAnswer('POST */past-attendance');
   await press('Save correction');
+  await sees('Attendance updated: 2 added, 0 removed.');
   await seesNo('PENDING CHANGES');
   assert.equal(marks().length, 2);
 
   await row(first.replace(/^Mark (.*) present$/, 'Remove $1 from attendance')).click();
   await press('REVIEW & SAVE');
+  await fill('REASON FOR CHANGE', 'The register was wrong');
   await press('Save correction');
   await row(first).waitFor();
   assert.equal(marks().length, 1);

@@ -170,12 +170,22 @@ test('a player with two plans is marked once, also where the list shows only one
   await coach.press('Mark Zoya Sheikh present');
   await coach.page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
   const count = state.attendance.length;
+  const mark = state.attendance.at(-1)!;
   await coach.fill('Search player name or mobile', 'Match Fit');
   await coach.press('Mark Zoya Sheikh present');
   await coach.sees('Zoya Sheikh marked present.');
   await coach.press('Clear player search');
   await coach.page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
   await coach.page.getByLabel('1 present today').waitFor();
+  assert.equal(state.attendance.length, count);
+
+  // A colleague marks the other plan, of which this list doesn't know yet.
+  await coach.press('Undo Zoya Sheikh');
+  await coach.press('Undo check-in');
+  await coach.sees('Attendance removed for Zoya Sheikh.');
+  state.attendance.push({ ...mark, id: state.newId(), enrollment_id: second.id });
+  await coach.press('Mark Zoya Sheikh present');
+  await coach.page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
   assert.equal(state.attendance.length, count);
 });
 

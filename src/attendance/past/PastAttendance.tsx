@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { operationsApi } from '@/core/api/operationsApi';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { countText } from '@/core/format';
@@ -30,6 +29,7 @@ import {
 import { PastPlayerCard } from './PastPlayerCard';
 import { PendingChangesBar } from './PendingChangesBar';
 import { SaveDialog } from './SaveDialog';
+import { savePastChanges } from './savePastChanges';
 import { SessionTimeFields } from './SessionTimeFields';
 import { usePastRoster } from './usePastRoster';
 
@@ -75,7 +75,7 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
             action,
           })),
         };
-        return operationsApi.adjustPastAttendance(academyId, batchId, adjustment, accessToken);
+        return savePastChanges(academyId, batchId, adjustment, accessToken);
       },
       failure: 'Unable to save past attendance.',
       onFailure: (reason) => {

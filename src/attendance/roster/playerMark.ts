@@ -14,10 +14,10 @@ async function findMark(session: SessionIds, { player_id, player_name }: RosterR
   return data.find((row) => row.player_id === player_id && isMarked(row));
 }
 
-/** A player is marked once, however many plans they have; a list that `isPartial` may lack the marked one. */
-export async function makeMark(session: SessionIds, row: RosterRow, accessToken: string, isPartial: boolean) {
+/** A player is marked once: who may have other plans can have got the mark for one of those, here or on another phone. */
+export async function makeMark(session: SessionIds, row: RosterRow, accessToken: string, hasOtherPlans: boolean) {
   const { academyId: academy_id, batchId: batch_id, sessionId: session_id } = session;
-  const earlier = isPartial && (await findMark(session, row, accessToken));
+  const earlier = hasOtherPlans && (await findMark(session, row, accessToken));
   if (earlier) return earlier;
   const records = [{ session_id, enrollment_id: row.id, status: 'present' as const }];
   const send = async () => {
@@ -28,14 +28,14 @@ export async function makeMark(session: SessionIds, row: RosterRow, accessToken:
   return unlessDone(send(), () => findMark(session, row, accessToken));
 }
 
-/** Answers the newer mark as well, if somebody has made one since. */
+/** Answers whether somebody has made a newer mark since. */
 export function removeMark(session: SessionIds, row: RosterRow, accessToken: string) {
-  const send = async (): Promise<{ newer?: RosterRow }> => {
+  const send = async () => {
     await operationsApi.undoAttendance(row.attendance_record_id!, accessToken);
-    return {};
+    return { isMarkedAgain: false };
   };
   return unlessDone(send(), async () => {
     const now = await findMark(session, row, accessToken);
-    return now?.attendance_record_id === row.attendance_record_id ? undefined : { newer: now };
+    return now?.attendance_record_id !== row.attendance_record_id && { isMarkedAgain: now !== undefined };
   });
 }

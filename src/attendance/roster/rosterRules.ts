@@ -47,13 +47,14 @@ const filters: Record<RosterFilter, (row: RosterRow) => boolean> = {
 };
 
 /**
- * Puts a player's new state in place, or the plan that was marked before in the place of the one that was pressed. Pages
- * without the player were loaded since, and count the mark already.
+ * Puts a player's new state in place. A plan that isn't listed takes the place of the one that was pressed: it was marked
+ * before. Pages without the player were loaded since, and count the mark already.
  */
-export function withRow(pages: RosterPage[], changed: RosterRow, place = changed.id) {
-  const row = pages.flatMap(({ data }) => data).find(({ id }) => id === place);
+export function withRow(pages: RosterPage[], changed: RosterRow, pressedId = changed.id) {
+  const rows = pages.flatMap(({ data }) => data);
+  const row = rows.find(({ id }) => id === changed.id) ?? rows.find(({ id }) => id === pressedId);
   if (!row) return pages;
-  const added = place === changed.id ? Number(isMarked(changed)) - Number(isMarked(row)) : 0;
+  const added = row.id === changed.id ? Number(isMarked(changed)) - Number(isMarked(row)) : 0;
   return pages.map((page) => ({
     ...page,
     presentCount: page.presentCount + added,

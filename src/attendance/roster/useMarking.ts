@@ -63,7 +63,8 @@ export function useMarking(session: SessionIds, { items, isPartial, edit, reload
         countLateMark();
         if (!isForAnother()) tellOfFailures(getState());
       });
-    makeMark(session, row, accessToken, isPartial).then(
+    const hasOtherPlans = isPartial || items.some((other) => other.player_id === player_id && other.id !== id);
+    makeMark(session, row, accessToken, hasOtherPlans).then(
       (now) => {
         edit((pages) => withRow(pages, now, id));
         end();

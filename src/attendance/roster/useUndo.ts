@@ -19,9 +19,10 @@ export function useUndo(session: SessionIds, { edit, reload, show, showError }: 
   const { accessToken = '' } = useAuth().session ?? {};
   const undo = useAction(
     async (row: RosterRow) => {
-      const { newer } = await removeMark(session, row, accessToken);
-      edit((pages) => withRow(pages, newer ?? unmarked(row), row.id));
-      return { name: row.player_name, isMarkedAgain: newer !== undefined };
+      const { isMarkedAgain } = await removeMark(session, row, accessToken);
+      if (isMarkedAgain) void reload();
+      else edit((pages) => withRow(pages, unmarked(row)));
+      return { name: row.player_name, isMarkedAgain };
     },
     {
       failure: ({ player_name }) => player_name,
