@@ -25,17 +25,17 @@ async function openPlayers() {
   return { ...screen, backend, asked, shown };
 }
 
-test('pages follow each other, each item once, also when the list moves meanwhile', async () => {
+test('pages follow each other, and nobody is missing who has come to the list meanwhile', async () => {
   const { backend, shown, settle, current } = await openPlayers();
   assert.deepEqual(shown(), ['ab', 3, undefined]);
-  backend.players.unshift('new');
+  backend.players.unshift('N');
   await settle(() => {
     void current().loadMore();
     void current().loadMore();
   });
-  assert.deepEqual(shown(), ['abc', 2, undefined]);
+  assert.deepEqual(shown(), ['Nabc', 2, undefined]);
   await settle(() => current().loadMore());
-  assert.deepEqual(shown(), ['abcde', 0, undefined]);
+  assert.deepEqual(shown(), ['Nabcde', 0, undefined]);
 });
 
 test('a reload asks for the first page alone', async () => {

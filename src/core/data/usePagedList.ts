@@ -78,7 +78,7 @@ export function usePagedList<Args extends readonly unknown[], Answer extends Pag
     loadMore: async () => {
       if (!hasNextPage || client.isFetching({ queryKey: key, exact: true }) > 0) return;
       const { data: listed } = await fetchNextPage({ cancelRefetch: false });
-      if (listed && hasMovedUp(listed.pages)) await refetch();
+      if (listed && hasMoved(listed.pages)) await refetch();
     },
     edit,
     change: (id: string, changes: Partial<Item>) =>
@@ -111,10 +111,10 @@ const itemsIn = <Item extends { id: string }>(pages: Page<Item>[]) =>
     pages.flatMap(({ data }) => data),
   );
 
-/** Numbered pages skip items when others have left the list since the page before. */
-function hasMovedUp(pages: Page<unknown>[]) {
+/** Between numbered pages items are missing when others have come to the list, or left it, since the page before. */
+function hasMoved(pages: Page<unknown>[]) {
   const [before, last] = pages.slice(-2).map(({ meta }) => meta?.total);
-  return before !== undefined && last !== undefined && last < before && !pages.at(-1)?.next_cursor;
+  return before != null && last != null && last !== before && !pages.at(-1)?.next_cursor;
 }
 
 function without<Answer extends Page<{ id: string }>>(pages: Answer[], id: string) {
