@@ -15,7 +15,7 @@ type PastPlayerCardProps = { row: PastRow & { action?: PastAttendanceAction }; o
 
 /** A tick box as large as its card. */
 export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
-  const { status, label, tone, icon, isTicked, isDisabled } = lookOf(row, row.action);
+  const { status, label, tone, icon, word, isTicked, isDisabled } = lookOf(row, row.action);
   const isFilled = isTicked && !isDisabled;
   return (
     <DimmingPressable
@@ -44,7 +44,7 @@ export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
             style={[styles.box, { borderColor: isDisabled ? colors.border : colors[tone] }, isFilled && styles.filled]}
           >
             <Icon name={icon} size={20} color={isFilled ? colors.black : colors[tone]} />
-            {status === 'Not marked' && <LabelText color="muted">MARK</LabelText>}
+            {word && <LabelText color="muted">{word}</LabelText>}
           </View>
         </ItemRow>
       </Card>

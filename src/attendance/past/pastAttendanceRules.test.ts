@@ -27,18 +27,19 @@ const row = (changes: Partial<PastRow> = {}): PastRow => ({
 const present = { attendance_status: 'present' } as const;
 
 test('a row says how its mark stands and what is to become of it', () => {
-  const cases: [Partial<PastRow>, Changes[string] | undefined, string, boolean][] = [
-    [{}, undefined, 'Not marked', false],
+  const cases: [Partial<PastRow>, Changes[string] | undefined, string, boolean, word?: string][] = [
+    [{}, undefined, 'Not marked', false, 'MARK'],
+    [{ can_change: false }, undefined, 'Not marked', false],
     [{}, 'mark_present', 'Will be marked present', true],
     [present, undefined, 'Present', true],
     [present, 'remove_present', 'Will be removed', false],
-    [{ ineligibility_reason: 'No sessions left.' }, undefined, 'No sessions left.', false],
+    [{ ineligibility_reason: 'No sessions left.' }, undefined, 'No sessions left.', false, 'MARK'],
     [{ ...present, can_change: false, ineligibility_reason: 'Too old.' }, undefined, 'Present', true],
     [{ ...present, pending_correction_id: 'c' }, undefined, 'Player correction pending', true],
   ];
-  for (const [changes, action, status, isTicked] of cases) {
+  for (const [changes, action, status, isTicked, word] of cases) {
     const look = lookOf(row(changes), action);
-    assert.deepEqual([look.status, look.isTicked], [status, isTicked]);
+    assert.deepEqual([look.status, look.isTicked, look.word], [status, isTicked, word]);
   }
 });
 

@@ -46,6 +46,8 @@ type Look = {
   icon: 'lock-outline' | 'minus' | 'check';
   isTicked: boolean;
   isDisabled?: boolean;
+  /** Below the icon: what a press does with who wasn't there. */
+  word?: 'MARK';
 };
 
 /** What a row says, by its mark and by what is to become of that. */
@@ -67,6 +69,7 @@ export function lookOf(row: PastRow, action: PastAttendanceAction | undefined): 
     const label = `Undo marking ${name} present`;
     return { status: 'Will be marked present', label, tone: 'lime', icon: 'check', isTicked: true };
   }
-  const label = isPresent(row) ? `Remove ${name} from attendance` : `Mark ${name} present`;
-  return { ...stored, label, icon: 'check' };
+  return isPresent(row)
+    ? { ...stored, label: `Remove ${name} from attendance`, icon: 'check' }
+    : { ...stored, label: `Mark ${name} present`, icon: 'check', word: 'MARK' };
 }

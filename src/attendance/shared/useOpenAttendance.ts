@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { ApiError } from '@/core/api/client';
 import { operationsApi } from '@/core/api/operationsApi';
@@ -47,18 +47,17 @@ export function useOpenAttendance(list: ListLoad) {
       },
     },
   );
+  // Whatever loads the list anew, its failures are those of that load from then on.
+  const forget = useEffectEvent(() => opening.say());
+  useEffect(() => {
+    if (list.isLoading) forget();
+  }, [list.isLoading]);
+
   return {
     open: opening.run,
     /** While one opens, the others wait. */
     openingId: opening.isRunning ? openingId : undefined,
-    load: {
-      ...list,
-      error: list.error ?? opening.error,
-      reload: () => {
-        opening.say();
-        return list.reload();
-      },
-    },
+    load: { ...list, error: list.error ?? opening.error },
   };
 }
 
