@@ -119,6 +119,14 @@ test('an administrator who becomes a coach has new batches, and no part in the m
   state.batches.find(({ name }) => name === 'Floodlight five-a-side')!.coach_user_id = id;
   await owner.press('SAVE CHANGES');
   await owner.sees('Assigned batches (2)');
+  // What is taken off and put back is no change.
+  const save = owner.page.getByRole('button', { name: 'SAVE CHANGES' });
+  await owner.press('Assign batches');
+  await owner.page.getByRole('checkbox', { name: 'Sunday match' }).click();
+  assert.ok(await save.isEnabled());
+  await owner.page.getByRole('checkbox', { name: 'Sunday match' }).click();
+  await owner.press('DONE');
+  assert.ok(await save.isDisabled());
   assert.deepEqual([record.staff_role, record.permissions.manage_plans], ['coach', undefined]);
   assert.equal(sunday.coach_user_id, id);
 

@@ -7,6 +7,7 @@ import { useField } from '@/core/data/useFields';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useTakeUp } from '@/core/data/useTakeUp';
+import { inAnyOrder } from '@/core/domain/lists';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { Button } from '@/ui/button/Button';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
@@ -79,7 +80,7 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
   });
 
   const editor = useEditor(formOf(roster), {
-    sent: ({ selectedIds }) => [...selectedIds].sort(),
+    sent: ({ selectedIds }) => inAnyOrder(selectedIds),
     save: async (choice) => {
       const { roster: newest, hasAdded } = await saveRoster(academyId, batch, choice, accessToken);
       put(formOf(newest));

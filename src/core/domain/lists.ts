@@ -16,3 +16,6 @@ export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
   }
   return groups;
 }
+
+/** For comparing lists whose order says nothing. */
+export const inAnyOrder = <Text extends string>(texts: readonly Text[]) => [...texts].sort();

@@ -6,6 +6,7 @@ import { type SportId } from '@/core/api/records/academy';
 import { type StaffCandidate, type StaffInvite } from '@/core/api/records/staff';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
+import { inAnyOrder } from '@/core/domain/lists';
 import { formatRoleLabel, givenRoles } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -64,6 +65,7 @@ export function InviteEditor({ header, academyId, accessToken, found, staffFrom,
       keepInvite(sent);
       return sent;
     },
+    sent: ({ sports: chosen, ...form }) => ({ ...form, sports: inAnyOrder(chosen) }),
     check: (form, _isInvited: boolean) => contactComplaint(form),
     failure: 'Unable to save staff.',
     onFailure: (reason) => alert.showError(getInviteErrorTitle(reason), { body: reason }),

@@ -9,6 +9,7 @@ import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
+import { inAnyOrder } from '@/core/domain/lists';
 import { getDefaultStaffPermissions, givenRoles, staffRolePermissions } from '@/core/domain/staffRoles';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -74,6 +75,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
       );
       setMerge(createAssignmentMerge);
     },
+    sent: ({ sports, batchIds, ...form }) => ({ ...form, sports: inAnyOrder(sports), batchIds: inAnyOrder(batchIds) }),
     failure: 'Could not update staff.',
     onFailure: complain,
     onDone: () => {

@@ -1,4 +1,5 @@
 import { operationsApi } from '@/core/api/operationsApi';
+import { textOrNull } from '@/core/format';
 import { loadMember } from '@/staff/shared/loadMember';
 
 export type StaffWork = Awaited<ReturnType<typeof loadStaffWork>>;
@@ -9,5 +10,6 @@ export async function loadStaffWork(academyId: string, staffId: string, accessTo
     loadMember(academyId, staffId, accessToken),
     operationsApi.listBatches(academyId, accessToken),
   ]);
-  return { member, batches: batches.filter(({ is_active }) => is_active) };
+  const full_name = textOrNull(member.full_name) ?? 'Staff Member';
+  return { member: { ...member, full_name }, batches: batches.filter(({ is_active }) => is_active) };
 }
