@@ -13,7 +13,12 @@ import { seedId } from './seedId';
 
 type Event = Partial<TournamentRecord> & Pick<TournamentRecord, 'name' | 'sport_type' | 'tournament_type'>;
 
-const contact = (organizer_name: string, phone: string) => ({ organizer_name, phone, draft_mode: false });
+const inBaner = {
+  full_address: '14 Sus Road, Baner, Pune 411045',
+  organizer_name: 'Arjun Deshmukh',
+  phone: '+91 90000 00006',
+  draft_mode: false,
+};
 
 const events: [AcademyKey, startsInDays: number, Event][] = [
   [
@@ -31,7 +36,7 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
       description: 'Five a side, two halves of fifteen minutes, and hot vada pav after the final.',
       registration_fee_minor: 250_000,
       capacity: 16,
-      venue_details_json: contact('Arjun Deshmukh', '+91 90000 00006'),
+      venue_details_json: inBaner,
     },
   ],
   [
@@ -133,10 +138,7 @@ const events: [AcademyKey, startsInDays: number, Event][] = [
       sport_type: 'football',
       tournament_type: 'five_a_side',
       capacity: 12,
-      venue_details_json: {
-        ...contact('Arjun Deshmukh', '+91 90000 00006'),
-        full_address: '14 Sus Road, Baner, Pune 411045',
-      },
+      venue_details_json: inBaner,
       status: 'draft',
     },
   ],
