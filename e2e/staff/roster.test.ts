@@ -135,3 +135,38 @@ test('an administrator who becomes a coach has new batches, and no part in the m
   await admin.goTo('/partner-staff');
   await admin.page.waitForURL('/home');
 });
+
+test('who has another role is looked after as a coach, and who has no login takes no batch away', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const coach = state.staff.find(({ user_id }) => user_id === cast.coach.login.id)!;
+  const draft = state.staff.find(({ status, academy_id }) => status === 'pending' && academy_id === coach.academy_id)!;
+  const invitee = { full_name: 'Meera Joshi', email: 'meera@example.com', phone: '+919822011223' };
+  const helper = {
+    ...coach,
+    id: state.newId(),
+    user_id: null,
+    staff_role: 'employee',
+    permissions: {},
+    invitee,
+  } as const;
+  state.staff.push(helper);
+  draft.staff_role = 'employee';
+
+  const { goTo, press, sees, readsAlert, page } = await signIn('owner', `/partner-staff-invite?staffId=${draft.id}`);
+  await sees('Invitation details');
+  await goTo(`/partner-manage-staff?staffId=${helper.id}`);
+  await press('Assign batches');
+  const sunday = page.getByRole('checkbox', { name: 'Sunday match' });
+  await sunday.click();
+  await press('DONE');
+  await press('SAVE CHANGES');
+  await readsAlert('Unable to identify this staff login for batch assignment.');
+  assert.equal(state.batches.find(({ name }) => name === 'Sunday match')!.coach_user_id, coach.user_id);
+
+  await press('Assign batches');
+  await sunday.click();
+  await press('DONE');
+  await press('SAVE CHANGES');
+  await sees('Staff changes saved.');
+  assert.equal(state.staff.find(({ id }) => id === helper.id)!.staff_role, 'coach');
+});

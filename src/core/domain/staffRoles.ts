@@ -130,6 +130,9 @@ export const normalizeStaffPermissions = (role: GivenRole, permissions?: StaffPe
 export const isGivenRole = (role: string | null | undefined): role is GivenRole =>
   role === 'academy_admin' || role === 'coach';
 
+/** As what somebody is shown and kept who has no such role yet, as an "employee". */
+export const givenRoleOf = (role: string | null | undefined): GivenRole => (isGivenRole(role) ? role : 'coach');
+
 const roleLabels: Record<GivenRole, string> = { academy_admin: 'Academy Admin + Coach', coach: 'Coach' };
 
 export const givenRoles = (['academy_admin', 'coach'] as const).map((value) => ({ value, label: roleLabels[value] }));

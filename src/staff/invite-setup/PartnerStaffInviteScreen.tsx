@@ -4,7 +4,7 @@ import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { useSubject } from '@/core/data/useSubject';
 import { academyLabel } from '@/core/domain/academyViews';
-import { isGivenRole } from '@/core/domain/staffRoles';
+import { givenRoleOf } from '@/core/domain/staffRoles';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -100,13 +100,13 @@ function KnownMember({ staffId, staffFrom }: RouteParams<'/partner-staff-invite'
     />
   );
 
-  if (isPending && isGivenRole(member.staff_role)) {
+  if (isPending) {
     return (
       <InviteManagement
         header={header}
         academyId={academyId}
         accessToken={accessToken}
-        member={{ ...member, staff_role: member.staff_role }}
+        member={{ ...member, staff_role: givenRoleOf(member.staff_role) }}
         staffFrom={staffFrom}
         load={load}
       />

@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 
 import { useLoad } from '@/core/data/useLoad';
 import { useSubject } from '@/core/data/useSubject';
-import { isGivenRole } from '@/core/domain/staffRoles';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -29,7 +28,7 @@ export function PartnerManageStaffScreen() {
   });
   const work = load.data;
 
-  if (work?.member.status === 'active' && isGivenRole(work.member.staff_role)) {
+  if (work?.member.status === 'active' && work.member.staff_role !== 'academy_owner') {
     return (
       <StaffEditor
         key={`${academyId} ${key}`}

@@ -10,7 +10,7 @@ import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
 import { inAnyOrder } from '@/core/domain/lists';
-import { getDefaultStaffPermissions, givenRoles, staffRolePermissions } from '@/core/domain/staffRoles';
+import { getDefaultStaffPermissions, givenRoles, isGivenRole, staffRolePermissions } from '@/core/domain/staffRoles';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { MemberCard } from '@/staff/shared/MemberCard';
@@ -76,6 +76,9 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
       setMerge(createAssignmentMerge);
     },
     sent: ({ sports, batchIds, ...form }) => ({ ...form, sports: inAnyOrder(sports), batchIds: inAnyOrder(batchIds) }),
+    // Nobody would coach them, and who does would lose them.
+    check: ({ batchIds }) =>
+      !user_id && batchIds.length > 0 ? 'Unable to identify this staff login for batch assignment.' : undefined,
     failure: 'Could not update staff.',
     onFailure: complain,
     onDone: () => {
@@ -87,8 +90,8 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
   // A save that has failed may have arrived: who goes back to what was there before has to save that, too.
   const isUnsaved = hasChanged || error !== undefined;
   useTakeUp(work, { hasChanged: isUnsaved, isSaving }, () => put(formOf(work)));
-  // The form has left it out already.
-  const hasSportToDrop = formOf(work).sports.length < member.assigned_sports.length;
+  // The form has put it right already.
+  const isOutdated = formOf(work).sports.length < member.assigned_sports.length || !isGivenRole(member.staff_role);
   const [role] = useField(fields.role);
   const [permissions, setPermissions] = useField(fields.permissions);
 
@@ -153,7 +156,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
         <View style={styles.actions}>
           <Button
             style={styles.action}
-            disabled={!(isUnsaved || hasSportToDrop) || removal.isRunning}
+            disabled={!(isUnsaved || isOutdated) || removal.isRunning}
             loading={isSaving}
             loadingLabel="SAVING"
             onPress={save}

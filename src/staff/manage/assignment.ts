@@ -3,7 +3,7 @@ import { type Batch } from '@/core/api/records/batch';
 import { type StaffAssignment, type StaffMember, type StaffPermissions } from '@/core/api/records/staff';
 import { createListMerge, createMerge } from '@/core/data/mergeDetails';
 import { sportLabel } from '@/core/domain/sports';
-import { type GivenRole, isGivenRole, normalizeStaffPermissions } from '@/core/domain/staffRoles';
+import { type GivenRole, givenRoleOf, normalizeStaffPermissions } from '@/core/domain/staffRoles';
 import { joinTexts } from '@/core/format';
 
 export type AssignmentForm = {
@@ -17,7 +17,7 @@ export type AssignmentForm = {
 /** What the academy doesn't offer any more is left out. */
 export function assignmentFormOf(member: StaffMember, batches: Batch[], academySports: SportId[]): AssignmentForm {
   const { user_id, staff_role, permissions, assigned_sports } = member;
-  const role = isGivenRole(staff_role) ? staff_role : 'coach';
+  const role = givenRoleOf(staff_role);
   return {
     role,
     permissions: normalizeStaffPermissions(role, permissions),

@@ -1,7 +1,7 @@
 import { type Account } from '@/core/api/records/account';
 import { type CoachProfile } from '@/core/api/records/coachProfile';
 import { type AcademyMembership, type StaffCandidate, type StaffMember } from '@/core/api/records/staff';
-import { isGivenRole } from '@/core/domain/staffRoles';
+import { givenRoleOf } from '@/core/domain/staffRoles';
 import { type StaffProfileStatus } from '@/staff/shared/standing';
 
 import { readCoachProfile } from './readCoachProfile';
@@ -27,7 +27,7 @@ export const personOfMember = (member: StaffMember): Person => ({
 export const personOfCandidate = (candidate: StaffCandidate): Person => ({
   ...candidate,
   id: candidate.academy_staff_id ?? '',
-  staff_role: isGivenRole(candidate.primary_role) ? candidate.primary_role : 'coach',
+  staff_role: givenRoleOf(candidate.primary_role),
   status: candidate.staff_status ?? 'registered',
   has_login: true,
   assigned_sports: candidate.assigned_sports ?? [],
