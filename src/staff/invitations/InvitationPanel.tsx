@@ -14,10 +14,12 @@ type InvitationPanelProps = {
   invitation: Omit<StaffInvitePreview, 'academy_id' | 'has_account'> &
     Partial<Pick<StaffInvitation, 'invited_by_name'>>;
   nextStep: string;
+  /** What stands there for an invitation without contacts, or whose end can't be read. */
+  unknown: { account: string; expiry: string };
 };
 
 /** Who invites whom to what, until when. */
-export const InvitationPanel = ({ invitation, nextStep }: InvitationPanelProps) => {
+export const InvitationPanel = ({ invitation, nextStep, unknown }: InvitationPanelProps) => {
   const { academy_name, academy_profile_image_url, staff_role, invited_name, invited_by_name, expires_at } = invitation;
   return (
     <Card style={styles.panel}>
@@ -31,18 +33,18 @@ export const InvitationPanel = ({ invitation, nextStep }: InvitationPanelProps) 
         <InfoRow label="Invited person" value={invited_name} />
         <InfoRow
           label="Invited account"
-          value={invitation.invited_email || invitation.invited_phone || invited_name || 'Invited staff account'}
+          value={invitation.invited_email || invitation.invited_phone || unknown.account}
         />
         {invited_by_name && <InfoRow label="Invited by" value={invited_by_name} />}
-        <InfoRow label="Invite expires" value={expiryText(expires_at)} />
+        <InfoRow
+          label="Invite expires"
+          value={Number.isNaN(Date.parse(expires_at)) ? unknown.expiry : formatDate(expires_at, 'D MMM YYYY, h:mm A')}
+        />
         <InfoRow label="Next step" value={nextStep} />
       </View>
     </Card>
   );
 };
-
-const expiryText = (instant: string) =>
-  Number.isNaN(Date.parse(instant)) ? 'Expiry unavailable' : formatDate(instant, 'D MMM YYYY, h:mm A');
 
 const styles = StyleSheet.create({
   panel: { gap: spacing.lg },

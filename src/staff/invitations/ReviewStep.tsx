@@ -33,7 +33,11 @@ export function ReviewStep({ token, invitation, onCancel }: ReviewStepProps) {
   const way = invitation.has_account ? (isAuthenticated ? ways.accept : ways.logIn) : ways.create;
   return (
     <>
-      <InvitationPanel invitation={invitation} nextStep={way.nextStep} />
+      <InvitationPanel
+        invitation={invitation}
+        nextStep={way.nextStep}
+        unknown={{ account: 'Invited staff account', expiry: invitation.expires_at }}
+      />
       {way === ways.accept ? (
         <InvitedAccount invitation={invitation} signIn={signInFor(token)}>
           <way.Form token={token} invitation={invitation} />

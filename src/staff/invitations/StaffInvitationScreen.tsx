@@ -140,7 +140,11 @@ function Offer({ invitation }: { invitation: StaffInvitation }) {
       <StatusCard {...standing} title="Review your invitation">
         Confirm the academy, role, assignments, and permissions before responding.
       </StatusCard>
-      <InvitationPanel invitation={invitation} nextStep={nextStep} />
+      <InvitationPanel
+        invitation={invitation}
+        nextStep={nextStep}
+        unknown={{ account: invitation.invited_name, expiry: 'Expiry unavailable' }}
+      />
       <SectionCard icon="shield-check-outline" title="Your academy access">
         <Text look="cardText">These assignments and permissions take effect only after you accept.</Text>
         <Text look="fieldLabel">Assigned sports</Text>
