@@ -63,6 +63,8 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
   await press('OK');
   await sees('PERMANENT CLOSURE');
   assert.equal(academy.operational_status, 'active');
+  assert.equal(await page.getByLabel('Reason for closure').inputValue(), 'The turf is sold to a car park.');
+  assert.equal(await page.getByLabel('Current password').inputValue(), '');
   await press('VIEW CLOSURE REQUEST HISTORY');
   await page.getByRole('button', { name: /^Open cancelled closure request/ }).click();
   await sees('We have found another turf.');
@@ -79,6 +81,15 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
     'REASON FOR TRANSFER': 'I move to the mountains.',
   });
   await owner.page.getByRole('radio', { name: /Keep me as academy admin/ }).click();
+  // What is in the way for a while costs nothing that was entered.
+  const academy = recordOf(state.academies, academyId('monsoon'));
+  academy.operational_status = 'closing';
+  await owner.page.getByText('ACADEMY BEING TRANSFERRED').scrollIntoViewIfNeeded();
+  await owner.pullToRefresh();
+  await owner.sees('ACTION REQUIRED FIRST');
+  await owner.seesNo('NEW OWNER');
+  academy.operational_status = 'active';
+  await owner.pullToRefresh();
   await owner.press('REVIEW TRANSFER REQUEST');
   await owner.press('SEND TO SUPPORT');
   await owner.sees('UNDER REVIEW');

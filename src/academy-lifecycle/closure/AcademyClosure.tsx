@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { ifFound } from '@/core/api/ifFound';
@@ -15,6 +16,7 @@ import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
+import { newClosureForm } from './closureForm';
 import { ClosureOutcome } from './ClosureOutcome';
 import { ClosureRequestForm } from './ClosureRequestForm';
 import { endingOf } from './closureTexts';
@@ -44,6 +46,8 @@ export function AcademyClosure({
   const router = useRouter();
   const alert = useTopAlert({ errorDuration: 6000 });
   const { session } = useAuth();
+  /** Who calls a closure off, and thinks again, finds it as it was sent. */
+  const [form, setForm] = useState(newClosureForm);
   const isClosing = isOwner && session?.academyOperationalStatus === 'closing';
 
   const readRequest = async (id: string, token: string, { wanted }: { wanted?: string }) => {
@@ -94,6 +98,7 @@ export function AcademyClosure({
       return (
         <ClosureRequestForm
           preview={preview.data}
+          initial={form}
           academyId={academyId}
           accessToken={accessToken}
           onFailure={(reason) => {
@@ -101,7 +106,8 @@ export function AcademyClosure({
             // The answer may have got lost, or somebody else have begun.
             void request.reload();
           }}
-          onRequested={async (begun) => {
+          onRequested={async (begun, sent) => {
+            setForm({ ...sent, password: '' });
             request.put(begun);
             await takeUpStatus(academyId);
           }}

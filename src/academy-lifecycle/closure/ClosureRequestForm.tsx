@@ -20,25 +20,28 @@ import { PasswordField } from '@/ui/form/PasswordField';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { Text } from '@/ui/text/Text';
 
-import { closureComplaint, closureRequestOf, newClosureForm } from './closureForm';
+import { closureComplaint, type ClosureForm, closureRequestOf } from './closureForm';
 
 type ClosureRequestFormProps = {
   preview: ClosurePreview;
+  /** What it begins with. */
+  initial: ClosureForm;
   academyId: string;
   accessToken: string;
   onFailure: (reason: string) => void;
-  onRequested: (request: ClosureRequest) => Promise<void>;
+  onRequested: (request: ClosureRequest, sent: ClosureForm) => Promise<void>;
 };
 
 export function ClosureRequestForm({
   preview,
+  initial,
   academyId,
   accessToken,
   onFailure,
   onRequested,
 }: ClosureRequestFormProps) {
   const [today] = useState(() => new Date());
-  const { fields, values, subscribe, change, save, isSaving } = useEditor(newClosureForm(), {
+  const { fields, values, subscribe, save, isSaving } = useEditor(initial, {
     save: async (form) => {
       const wish = closureRequestOf(form);
       const { reason, last_service_date } = wish;
@@ -46,17 +49,15 @@ export function ClosureRequestForm({
         const open = await academyClosureApi.getCurrent(academyId, accessToken);
         return open && hasDetails(open, { reason, last_service_date }) && open;
       });
-      await onRequested(request);
+      await onRequested(request, form);
     },
     failure: 'Unable to start academy closure.',
     onFailure,
-    onDone: () => {
-      change({ password: '' });
+    onDone: () =>
       showAlert(
         'Closure process started',
         'New business is now disabled. Existing commitments must be resolved before Kevrando can finalize closure.',
-      );
-    },
+      ),
   });
   const form = { subscribe, values };
   const isReady = useEntered(form, (entered) => closureComplaint(entered, preview) === undefined);

@@ -1,7 +1,9 @@
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
 import { formatPrice } from '@/core/format';
+import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { ChecklistRow } from '@/ui/card/ChecklistRow';
@@ -27,6 +29,7 @@ type WindDownProps = {
 
 /** What an academy that closes has yet to bring to an end. */
 export function WindDown({ request, preview, isOwner, ...cancellation }: WindDownProps) {
+  const router = useRouter();
   const { blockers, financial_balance_minor, ready_to_finalize, last_service_date } = request;
   return (
     <>
@@ -66,7 +69,7 @@ export function WindDown({ request, preview, isOwner, ...cancellation }: WindDow
         </View>
       </SectionCard>
       {isOwner && <CancelClosure closureId={request.id} {...cancellation} />}
-      <Button tone="ghost" icon="view-dashboard-outline" href="/(coach)/home">
+      <Button tone="ghost" icon="view-dashboard-outline" onPress={() => replaceRoute(router, '/(coach)/home')}>
         RETURN TO WORKSPACE
       </Button>
     </>

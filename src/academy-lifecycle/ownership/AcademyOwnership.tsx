@@ -88,8 +88,9 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
             alert={alert}
           />
         )}
-        {!pending && ready?.can_request && (
+        {!pending && (
           <TransferRequestForm
+            isOffered={ready?.can_request === true}
             academyId={academyId}
             accessToken={accessToken}
             academyName={academyName}

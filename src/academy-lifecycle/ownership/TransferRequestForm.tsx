@@ -20,6 +20,8 @@ import { spacing } from '@/ui/theme/theme';
 import { emptyTransferForm, hasAsked, isTransferComplete, transferRequestOf } from './transferForm';
 
 type TransferRequestFormProps = {
+  /** While something is in the way, the form doesn't show, and keeps what was entered. */
+  isOffered: boolean;
   academyId: string;
   accessToken: string;
   academyName: string;
@@ -30,6 +32,7 @@ type TransferRequestFormProps = {
 };
 
 export function TransferRequestForm({
+  isOffered,
   academyId,
   accessToken,
   academyName,
@@ -87,6 +90,7 @@ export function TransferRequestForm({
     question.ask();
   };
 
+  if (!isOffered) return null;
   return (
     <>
       <Form onSubmit={isComplete ? review : undefined}>
