@@ -6,12 +6,12 @@ import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { FailureCard } from '@/ui/loading/FailureCard';
 import { LoadCard } from '@/ui/loading/LoadCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
+import { ActionUnavailable } from './ActionUnavailable';
 import { TransferRecord } from './TransferRecord';
 
 /** One invitation to own an academy, for those who have a part in it. */
@@ -47,9 +47,7 @@ export function OwnershipTransferRecordScreen() {
       {transferId && !transfer && (
         <LoadCard load={load} loading="Loading ownership record" failure="Record unavailable" />
       )}
-      {transfer && error !== undefined && (
-        <FailureCard title="Could not refresh this record" reason={error} onRetry={reload} />
-      )}
+      {transfer && error !== undefined && <ActionUnavailable reason={error} />}
       {transfer && <TransferRecord key={transfer.id} transfer={transfer} />}
     </AppScreen>
   );

@@ -17,16 +17,15 @@ import { InfoRow } from '@/ui/card/InfoRow';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';
-import { FormError } from '@/ui/form/FormError';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { badgeOf, formatMoment, recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
+import { ActionUnavailable } from './ActionUnavailable';
+import { formatMoment, recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
 
 export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
-  const { icon, color, title, body } = recordTextsOf(transfer);
-  const badge = badgeOf(transfer.display_status);
+  const { icon, color, title, body, badge } = recordTextsOf(transfer);
   const { completed_at, cancelled_at, display_status } = transfer;
   return (
     <>
@@ -105,7 +104,7 @@ function NextStep({ transfer }: { transfer: OwnershipTransfer }) {
       <LabelText>RECOMMENDED ACTION</LabelText>
       <Text look="cardTitle">{recommendation.title}</Text>
       <Text look="cardText">{recommendation.body}</Text>
-      <FormError>{error}</FormError>
+      {error !== undefined && <ActionUnavailable reason={error} />}
       <Button icon="arrow-right" loading={isRunning} onPress={follow}>
         {recommendation.button}
       </Button>

@@ -59,8 +59,11 @@ const records: Record<OwnershipTransfer['display_status'], RecordTexts> = {
   },
 };
 
-export const recordTextsOf = ({ display_status }: OwnershipTransfer) =>
-  lookUp(records, display_status) ?? records.pending;
+/** Of a state that isn't known yet, too: it is still to end. */
+export function recordTextsOf({ display_status }: OwnershipTransfer) {
+  const texts = lookUp(records, display_status);
+  return { ...(texts ?? records.pending), badge: badgeOf(texts ? display_status : 'pending') };
+}
 
 type Recommendation = { icon: IconName; title: string; body: string; button: string };
 

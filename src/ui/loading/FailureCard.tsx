@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { type IconName } from '@/ui/text/Icon';
 import { useAnnouncement } from '@/ui/text/useAnnouncement';
 
 import { StateCard } from './StateCard';
@@ -9,10 +10,11 @@ type FailureCardProps = {
   reason: string;
   onRetry?: () => void;
   retryLabel?: string;
+  retryIcon?: IconName;
 };
 
 /** Stands where content would be that could not be loaded. */
-export function FailureCard({ title, reason, onRetry, retryLabel = 'Try again' }: FailureCardProps) {
+export function FailureCard({ title, reason, onRetry, retryLabel = 'Try again', retryIcon }: FailureCardProps) {
   useAnnouncement(`${title}. ${reason}`);
   return (
     <View role="alert">
@@ -21,6 +23,7 @@ export function FailureCard({ title, reason, onRetry, retryLabel = 'Try again' }
         title={title}
         body={reason}
         actionLabel={onRetry && retryLabel}
+        actionIcon={retryIcon}
         onAction={onRetry}
       />
     </View>
