@@ -47,7 +47,6 @@ export function KevrandoScrollView({
       keyboardDismissMode={keyboardDismissMode}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets={false}
-      scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       {...props}
       // There even without a handler: the content would be mounted anew when one comes or goes.

@@ -48,6 +48,7 @@ export function RevealingScrollView({
     <RevealContext value={reveal}>
       <ScrollView
         ref={scrollView}
+        scrollEventThrottle={16}
         {...props}
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
