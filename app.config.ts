@@ -37,8 +37,6 @@ if (insecure.length > 0) throw new Error(`Builds for ${env.APP_ENVIRONMENT} requ
 /** The app reads them as `settings` of `src/platform/buildFacts.ts`; what absent ones mean is said where they are used. */
 const settings = {
   appVariant: env.APP_VARIANT,
-  /** The partner edition passes links on to it. */
-  playerPackage: 'com.kevrando.player',
   appEnvironment: env.APP_ENVIRONMENT,
   apiUrl: env.API_URL,
   pushProjectId: env.PUSH_PROJECT_ID,
@@ -89,7 +87,7 @@ const config: ExpoConfig = {
   icon: partner ? './assets/icon-partner.png' : './assets/icon.png',
   android: {
     versionCode: Number(env.VERSION_CODE || 1),
-    package: partner ? 'com.kevrando.partner' : settings.playerPackage,
+    package: partner ? 'com.kevrando.partner' : 'com.kevrando.player',
     adaptiveIcon: {
       ...(partner
         ? { foregroundImage: './assets/adaptive-icon-partner.png', backgroundColor: '#4EFF12' }

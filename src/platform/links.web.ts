@@ -5,8 +5,6 @@ export async function openLink(url: string) {
   if (/^https?:/i.test(url)) window.open(url, '_blank', 'noopener');
 }
 
-export const openPlayerEdition = (url: string) => open(url);
-
 export const openAppSettings = () => open('app-settings:');
 
 export const openIntent = (action: string) => open(action);

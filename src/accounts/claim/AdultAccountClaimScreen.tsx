@@ -1,6 +1,6 @@
 import { IS_PARTNER_APP } from '@/core/config';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { openPlayerEdition } from '@/platform/links';
+import { openLink } from '@/platform/links';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -17,7 +17,7 @@ export function AdultAccountClaimScreen() {
 function HandOff({ token }: { token: string }) {
   const { showError, element } = useTopAlert();
   const open = () =>
-    openPlayerEdition(`kevrando://adult-account-claim?token=${encodeURIComponent(token)}`).catch(() =>
+    openLink(`kevrando://adult-account-claim?token=${encodeURIComponent(token)}`).catch(() =>
       showError('Kevrando could not be opened. Install the player app on this phone, then try again.'),
     );
   return (

@@ -48,7 +48,7 @@ export async function buildSession(
   return complete({ ...(player && playerFields(player)), playerIds: profiles.map(({ id }) => id) });
 }
 
-export const isActive = ({ staff_status = 'active' }: AcademyMembership) => staff_status === 'active';
+export const isActive = ({ staff_status }: AcademyMembership) => (staff_status ?? 'active') === 'active';
 
 /** What they don't tell stays as it was: whoever has given an academy away hears so only once. */
 export const tokenFields = (tokens: AuthTokens, now: number): AuthSession => ({
