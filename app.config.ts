@@ -13,6 +13,8 @@ const addresses = ['API_URL', 'MAP_TILE_URL', 'MAP_COPYRIGHT_URL', 'MAP_SEARCH_U
 const required: Partial<Record<string, string[]>> = {
   preview: ['API_URL'],
   production: [
+    // Without it, the next command would make the player edition, perhaps in the partner edition's project.
+    'APP_VARIANT',
     ...addresses,
     'LINK_HOST',
     'PUSH_PROJECT_ID',

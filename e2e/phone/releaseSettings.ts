@@ -1,6 +1,7 @@
 /** All that a build for people needs. */
 export const releaseSettings = {
   APP_ENVIRONMENT: 'production',
+  APP_VARIANT: 'player',
   API_URL: 'https://api.example.com',
   MAP_TILE_URL: 'https://tiles.example.com',
   MAP_COPYRIGHT_URL: 'https://tiles.example.com',
