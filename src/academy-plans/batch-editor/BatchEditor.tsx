@@ -4,18 +4,20 @@ import { useState } from 'react';
 import { changeBatch } from '@/academy-plans/shared/changeBatch';
 import { loadBatch } from '@/academy-plans/shared/loadBatch';
 import { operationsApi } from '@/core/api/operationsApi';
-import { type Batch, type NewBatch } from '@/core/api/records/batch';
+import { type Batch } from '@/core/api/records/batch';
 import { createOnce } from '@/core/data/createOnce';
+import { hasDetails } from '@/core/data/mergeDetails';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
+import { sportsMatch } from '@/core/domain/sports';
 import { popRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
 
 import { BatchFields } from './BatchFields';
-import { batchFormOf, createBatchMerge, isComplete, newBatchForm, toBatchBody } from './batchForm';
+import { type BatchForm, batchFormOf, createBatchMerge, isComplete, newBatchForm, toBatchBody } from './batchForm';
 
 export type Workplace = { academyId: string; accessToken: string; academySports: string[] };
 
@@ -33,25 +35,31 @@ type BatchEditorProps = Workplace & {
 export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace }: BatchEditorProps) {
   const { academyId, accessToken, academySports } = workplace;
   const router = useRouter();
-  const [create] = useState(createOnce<NewBatch, Batch>);
+  const [create] = useState(createOnce<BatchForm, Batch>);
   const [merge, setMerge] = useState(createBatchMerge);
   const [isCreated, setIsCreated] = useState(false);
 
+  const change = async (newest: Batch, shown: BatchForm, form: BatchForm) => {
+    const details = toBatchBody(merge(batchFormOf(newest, academySports), shown, form));
+    if (hasDetails(newest, details)) return newest;
+    const saved = await changeBatch(academyId, newest.id, details, accessToken);
+    // What has been saved, others may change.
+    setMerge(createBatchMerge);
+    return saved;
+  };
   const editor = useEditor(batch ? batchFormOf(batch, academySports) : newBatchForm(academySports, sportType), {
     save: async (form, shown) => {
-      if (!batch) {
-        await create(toBatchBody(form), {
-          list: () => operationsApi.listBatches(academyId, accessToken),
-          create: (details) => operationsApi.createBatch(academyId, details, accessToken),
-          update: (id, details) => operationsApi.updateBatch(academyId, id, details, accessToken),
-        });
+      if (batch) {
+        const newest = await loadBatch(academyId, batch.id, accessToken);
+        onSave?.(await change(newest, shown, form));
         return;
       }
-      const newest = batchFormOf(await loadBatch(academyId, batch.id, accessToken), academySports);
-      const details = toBatchBody(merge(newest, shown, form));
-      onSave?.(await changeBatch(academyId, batch.id, details, accessToken));
-      // What has been saved, others may change.
-      setMerge(createBatchMerge);
+      await create(form, {
+        list: () => operationsApi.listBatches(academyId, accessToken),
+        isMade: ({ name, sport_type }, sent) => name === sent.name.trim() && sportsMatch(sport_type, sent.sport),
+        create: () => operationsApi.createBatch(academyId, toBatchBody(form), accessToken),
+        change: (made, sent) => change(made, sent, form),
+      });
     },
     sent: toBatchBody,
     failure: 'Unable to save batch.',

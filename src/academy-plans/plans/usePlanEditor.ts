@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
 import { type SportId } from '@/core/api/records/academy';
-import { type ManageablePlan, type NewPlan, type PlanChanges } from '@/core/api/records/plan';
+import { type ManageablePlan, type PlanChanges } from '@/core/api/records/plan';
 import { changeOnce } from '@/core/data/changeOnce';
 import { createOnce } from '@/core/data/createOnce';
-import { createListMerge, createMerge } from '@/core/data/mergeDetails';
+import { createListMerge, createMerge, hasDetails } from '@/core/data/mergeDetails';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { animateLayout } from '@/ui/theme/animateLayout';
@@ -40,7 +40,7 @@ export type PlanEditor = ReturnType<typeof usePlanEditor>;
 
 /** What all tries to save one plan share. */
 const newTries = () => ({
-  create: createOnce<NewPlan, ManageablePlan>(),
+  create: createOnce<PlanForm, ManageablePlan>(),
   merge: createMerge<PlanChanges>(),
   mergeBenefits: createListMerge(),
 });
@@ -68,16 +68,18 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
     const stored = newest ? planFormOf(newest) : form;
     const benefits = tries.mergeBenefits(stored.benefits, shown.benefits, form.benefits);
     const changes = tries.merge(changesIn(stored), changesIn(shown), changesIn({ ...form, benefits }));
+    if (newest && hasDetails(newest, changes)) return newest;
     return changeOnce(academyApi.updatePlan(academyId, id, changes, accessToken), changes, load);
   };
   const savePlan = async (entered: PlanForm, shown: PlanForm) => {
     const form = { ...entered, sport: sportOf(entered.sport) };
     const saved =
       planId === undefined
-        ? await tries.create(toNewPlan(form), {
+        ? await tries.create(form, {
             list: () => academyApi.listManageablePlans(academyId, accessToken),
-            create: (details) => academyApi.createPlan(academyId, details, accessToken),
-            update: (id, details) => academyApi.updatePlan(academyId, id, details, accessToken),
+            isMade: ({ name }, sent) => name === toNewPlan(sent).name,
+            create: () => academyApi.createPlan(academyId, toNewPlan(form), accessToken),
+            change: ({ id }, sent) => changePlan(id, form, sent),
           })
         : await changePlan(planId, form, shown);
     catalogue.take(saved);

@@ -7,6 +7,7 @@ import { type EntryEditorProps } from '@/coach-profile/shared/ProfileEntryScreen
 import { authApi } from '@/core/api/authApi';
 import { type CoachCertificate, type CoachCertificateDetails } from '@/core/api/records/coachProfile';
 import { createOnce } from '@/core/data/createOnce';
+import { hasDetails } from '@/core/data/mergeDetails';
 import { useEditor } from '@/core/data/useEditor';
 import { documentUpload } from '@/core/device/pickedImage';
 import { FormField } from '@/ui/form/FormField';
@@ -32,8 +33,9 @@ export function CertificateEditor({
       if (certificate) return update(certificate.id);
       return create(details, {
         list: () => listEntries('certificates', accessToken),
+        isMade: hasDetails,
         create: () => authApi.uploadCoachCertificateDocument({ ...details, ...picture! }, accessToken),
-        update,
+        change: ({ id }) => update(id),
       });
     },
     failure: 'Unable to save certification or licence.',

@@ -7,6 +7,7 @@ import { type EntryEditorProps } from '@/coach-profile/shared/ProfileEntryScreen
 import { authApi } from '@/core/api/authApi';
 import { type CoachExperience } from '@/core/api/records/coachProfile';
 import { createOnce } from '@/core/data/createOnce';
+import { hasDetails } from '@/core/data/mergeDetails';
 import { removeOnce } from '@/core/data/removeOnce';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
@@ -42,8 +43,9 @@ export function ExperienceEditor({ header, entry: experience, accessToken, leave
       if (experience) return update(experience.id);
       return create(details, {
         list: async () => (await listEntries('experiences', accessToken)).map(asEntered),
+        isMade: hasDetails,
         create: () => authApi.createCoachExperience(details, accessToken),
-        update,
+        change: ({ id }) => update(id),
       });
     },
     failure: 'Unable to save experience.',

@@ -2,9 +2,9 @@ import { announcementApi } from '@/core/api/announcementApi';
 import { ApiError } from '@/core/api/client';
 import { isUncertain } from '@/core/api/isUncertain';
 import { type Announcement, type AnnouncementDraft } from '@/core/api/records/announcement';
-import { changeOnce } from '@/core/data/changeOnce';
 import { createOnce } from '@/core/data/createOnce';
 import { hasDetails } from '@/core/data/mergeDetails';
+import { unlessDone } from '@/core/data/unlessDone';
 import { OvertakenError } from '@/core/session/OvertakenError';
 
 import { type AnnouncementForm, announcementFormOf, asStored, newsIn, toAnnouncement } from './announcementForm';
@@ -53,17 +53,20 @@ export function createStoring(draft?: Announcement) {
         if (wanted) seen.push(newest);
         if (wanted !== 'mine') throw new OvertakenError();
       }
-      return changeOnce(send(announcementApi.update(academyId, id, announcement, accessToken)), announcement, () =>
-        find(id),
-      );
+      return unlessDone(send(announcementApi.update(academyId, id, announcement, accessToken)), async () => {
+        const now = await find(id);
+        return hasDetails(now, announcement) ? now : undefined;
+      });
     };
 
     if (draft) return update(draft.id);
+    const list = async () =>
+      (await announcementApi.listForAcademyPage(academyId, accessToken, { page_size: 100 })).data.map(withStatus);
     return create(announcement, {
-      list: async () =>
-        (await announcementApi.listForAcademyPage(academyId, accessToken, { page_size: 100 })).data.map(withStatus),
+      list,
+      isMade: ({ title }, sent) => title === sent.title,
       create: () => send(announcementApi.create(academyId, announcement, accessToken)),
-      update,
+      change: ({ id }) => update(id),
     });
   };
 }

@@ -3,8 +3,7 @@ import { test } from 'node:test';
 
 import { createOnce } from './createOnce';
 
-/** The backend leaves out what is null. */
-type Batch = { id: string; name: string; level?: null };
+type Batch = { id: string; name: string };
 
 /** A backend that has one batch already. */
 function startBackend() {
@@ -14,17 +13,18 @@ function startBackend() {
     stored.push(made);
     return made;
   };
-  const create = createOnce<{ name: string; level?: null }, Batch>();
+  const create = createOnce<{ name: string }, Batch>();
   const make = (name: string, send: (details: { name: string }) => Promise<Batch>) =>
     create(
-      { name, level: null },
+      { name },
       {
         list: async () => structuredClone(stored),
-        create: send,
-        update: async (id, { name: changed }) =>
+        isMade: (batch, sent) => batch.name === sent.name,
+        create: () => send({ name }),
+        change: async ({ id }) =>
           Object.assign(
             stored.find((one) => one.id === id)!,
-            { name: changed },
+            { name },
           ),
       },
     );

@@ -9,12 +9,6 @@ import { gameOf, type Offer, sportsFor } from './gameFormats';
 import { setupComplaint } from './setupChecks';
 import { tournamentDetails, tournamentFieldsOf, type TournamentFields, type TournamentForm } from './tournamentForm';
 
-/** By these a tournament is found again whose answer got lost. */
-type Traits = Pick<
-  TournamentDetails,
-  'name' | 'venue' | 'sport_type' | 'tournament_type' | 'format' | 'age_category' | 'registration_fee_minor'
->;
-
 type Saving = {
   entered: TournamentForm;
   /** What the form showed at first. */
@@ -38,43 +32,49 @@ export type Saved = {
  * draft until all of it has arrived, with its cover.
  */
 export function createSaving(tournamentId?: string) {
-  const create = createOnce<Traits, ManageableTournament>();
+  const create = createOnce<TournamentForm, ManageableTournament>();
   const merge = createMerge<TournamentFields>();
   let knownId = tournamentId;
 
   return async ({ entered, shown, target, wasPublished, offer, academyId, accessToken }: Saving): Promise<Saved> => {
-    const newest = knownId ? await tournamentApi.getManageable(knownId, accessToken) : undefined;
-    const isDraft = !newest || newest.status === 'draft';
-    // What others have changed meanwhile stays, also when they have taken the tournament back. What this form has created
-    // is its own.
-    const form = newest && tournamentId ? merge(tournamentFieldsOf(newest), shown, entered) : entered;
-    const status = wasPublished && isDraft ? 'draft' : target;
+    /** What to send. What others have changed stays, where the form was about something `known`. */
+    const prepare = (newest?: ManageableTournament, known?: TournamentForm) => {
+      const isDraft = !newest || newest.status === 'draft';
+      const form = newest && known ? merge(tournamentFieldsOf(newest), known, entered) : entered;
+      // They may have taken the tournament back.
+      const status = wasPublished && isDraft ? 'draft' : target;
 
-    const sports = sportsFor(offer, newest);
-    const known = {
-      type: gameOf(sports, form).type,
-      hasCover: Boolean(entered.cover ?? newest?.cover_image_url),
-      announced: isDraft ? undefined : tournamentFieldsOf(newest),
+      const sports = sportsFor(offer, newest);
+      const facts = {
+        type: gameOf(sports, form).type,
+        hasCover: Boolean(entered.cover ?? newest?.cover_image_url),
+        announced: isDraft ? undefined : tournamentFieldsOf(newest),
+      };
+      // Put together, their changes and these may not fit.
+      const complaint = setupComplaint(form, facts, status);
+      if (complaint) throw new ApiError(complaint.message, 409);
+      const details = tournamentDetails(form, sports, status, newest);
+      if (!details) throw new Error('There is no game format.');
+      return { details, first: { ...details, status: isDraft ? ('draft' as const) : status } };
     };
-    // Put together, their changes and these may not fit.
-    const complaint = setupComplaint(form, known, status);
-    if (complaint) throw new ApiError(complaint.message, 409);
-    const details = tournamentDetails(form, sports, status, newest);
-    if (!details) throw new Error('There is no game format.');
+    const change = (newest: ManageableTournament, known?: TournamentForm) => {
+      prepared = prepare(newest, known);
+      return tournamentApi.update(newest.id, prepared.first, accessToken);
+    };
+    const isMade = ({ name, sport_type }: ManageableTournament, sent: TournamentForm) =>
+      name === sent.name.trim() && sport_type === gameOf(sportsFor(offer), sent).sport?.id;
 
-    const first: TournamentDetails = { ...details, status: isDraft ? 'draft' : status };
-    const update = (id: string) => tournamentApi.update(id, first, accessToken);
-    const { name, venue, sport_type, tournament_type, format, age_category, registration_fee_minor } = details;
+    let prepared = knownId ? undefined : prepare();
     let tournament = knownId
-      ? await update(knownId)
-      : await create(
-          { name, venue, sport_type, tournament_type, format, age_category, registration_fee_minor },
-          {
-            list: () => tournamentApi.listForAcademy(academyId, accessToken),
-            create: () => tournamentApi.create(academyId, first, accessToken),
-            update,
-          },
-        );
+      ? // What this form has created is its own.
+        await change(await tournamentApi.getManageable(knownId, accessToken), tournamentId ? shown : undefined)
+      : await create(entered, {
+          list: () => tournamentApi.listForAcademy(academyId, accessToken),
+          isMade,
+          create: () => tournamentApi.create(academyId, prepared!.first, accessToken),
+          change,
+        });
+    const { details, first } = prepared!;
     const { id } = tournament;
     knownId = id;
 
@@ -86,7 +86,7 @@ export function createSaving(tournamentId?: string) {
         return { tournament, coverFailure: errorText(reason, 'The cover image could not be uploaded.') };
       }
     }
-    if (first.status !== status) tournament = await tournamentApi.update(id, details, accessToken);
+    if (first.status !== details.status) tournament = await tournamentApi.update(id, details, accessToken);
     return { tournament };
   };
 }
