@@ -80,7 +80,7 @@ test('a coach sees the batches, and opens the attendance of today', async (t) =>
 });
 
 test('a new batch comes to its first session on the evening on which it was made', async (t) => {
-  const { signIn, open, state, hang } = await testApp(t, { startsAt: MONDAY });
+  const { signIn, open, state, hang, loseAnswer } = await testApp(t, { startsAt: MONDAY });
   const owner = await signIn('owner', '/partner-batches');
   const { page, press, fill, sees } = owner;
   const wheel = (name: string) => page.getByRole('slider', { name });
@@ -123,6 +123,7 @@ test('a new batch comes to its first session on the evening on which it was made
     made.map(({ name, schedule_summary }) => [name, schedule_summary]),
     [['Night goalkeepers', 'Mon, Fri • 20:30 - 22:30']],
   );
+  loseAnswer('POST */sessions');
   await press('Open attendance of Night goalkeepers');
   await page.waitForURL('/coach-attendance?**');
 

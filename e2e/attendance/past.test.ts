@@ -70,8 +70,10 @@ test('a coach adds the time of a session without one, within two days', async (t
   assert.ok(await locked.isDisabled());
 
   await coach.press('Tue 03 Mar');
-  await coach.page.getByRole('checkbox', { name: 'Mark Imran Shaikh present' }).click();
   await coach.fillAll({ 'Session start time': '7:30', 'Session end time': '08:30' });
+  await coach.press('Mon 02 Mar');
+  await coach.press('Continue editing');
+  await coach.page.getByRole('checkbox', { name: 'Mark Imran Shaikh present' }).click();
   await coach.press('REVIEW & SAVE');
   await coach.fill('REASON FOR CHANGE', 'Played on another ground');
   await coach.press('Save correction');

@@ -61,7 +61,7 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
   const { fields, values, put, giveUp, save, isSaving } = useEditor(
     { changes: unchanged, reason: '', ...timesOn(day) },
     {
-      sent: ({ changes }) => pendingChanges(changes, items),
+      sent: ({ changes, startsAt, endsAt }) => ({ changes: pendingChanges(changes, items), startsAt, endsAt }),
       save: ({ changes, reason, startsAt, endsAt }) => {
         const starts_at = startsAt || schedule.starts_at;
         const ends_at = endsAt || schedule.ends_at;
@@ -107,9 +107,11 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
       showError('Clear pending changes before selecting another date.');
       return;
     }
-    put({ changes: unchanged, ...timesOn(wanted) });
-    setSearch(undefined);
-    setDay(wanted);
+    giveUp(() => {
+      put({ changes: unchanged, ...timesOn(wanted) });
+      setSearch(undefined);
+      setDay(wanted);
+    });
   };
   const saveChanges = () => {
     const { reason, startsAt, endsAt } = values();
@@ -118,9 +120,9 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
       showError('Enter valid start and end times in HH:MM format.');
     } else void save();
   };
-  /** A pull begins anew; after a failure it is only the next try. */
+  /** A pull begins anew with the players; after a failure it is only the next try. */
   const reload = async () => {
-    if (error !== undefined) await past.reload();
+    if (error !== undefined || !hasChanges) await past.reload();
     else {
       giveUp(() => {
         put({ changes: unchanged });

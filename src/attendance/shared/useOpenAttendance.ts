@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { ApiError } from '@/core/api/client';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch } from '@/core/api/records/batch';
 import { todayIso } from '@/core/calendar';
+import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { sessionTimes } from '@/core/domain/weeklySchedule';
 import { openRoute } from '@/core/navigation/routeHelpers';
@@ -62,15 +62,8 @@ export function useOpenAttendance(list: ListLoad) {
 }
 
 /** Another phone may have been faster. */
-async function startSession(academyId: string, { id: batch_id, schedule_summary }: Batch, accessToken: string) {
-  const session_date = todayIso();
-  try {
-    const times = sessionTimes(schedule_summary);
-    return await operationsApi.createSession(academyId, { batch_id, session_date, ...times }, accessToken);
-  } catch (reason) {
-    if (!(reason instanceof ApiError) || reason.status !== 409) throw reason;
-    const [existing] = await operationsApi.listSessions(academyId, accessToken, { batch_id, session_date });
-    if (!existing) throw reason;
-    return existing;
-  }
+function startSession(academyId: string, { id: batch_id, schedule_summary }: Batch, accessToken: string) {
+  const day = { batch_id, session_date: todayIso() };
+  const started = operationsApi.createSession(academyId, { ...day, ...sessionTimes(schedule_summary) }, accessToken);
+  return unlessDone(started, async () => (await operationsApi.listSessions(academyId, accessToken, day))[0]);
 }
