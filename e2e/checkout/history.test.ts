@@ -17,7 +17,7 @@ function trainDaily(state: State, days: number) {
   recordOf(state.plans, plan).session_count = days + 12;
   const enrollment = state.enrollments.find((one) => one.player_id === aarav && one.plan_template_id === plan)!;
   const coach = state.staff.find(({ academy_id }) => academy_id === academyId('monsoon'))!;
-  const batch = recordOf(state.batches, batchId('monsoon', 'Sunday match'));
+  const batch = recordOf(state.batches, batchId('monsoon', 'Floodlight five-a-side'));
   for (let day = 1; day <= days; day += 1) {
     state.clock.during(state.clock.at(-30 - day, '09:00'), () =>
       markPresent(state, coach, sessionOn(state, batch, state.clock.date()), enrollment),
