@@ -71,7 +71,7 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
 });
 
 test('an academy passes from its owner to the coach in one evening', async (t) => {
-  const { signIn, operator, state, loseAnswer } = await testApp(t);
+  const { signIn, operator, state, loseAnswer, tolerate } = await testApp(t);
   const owner = await signIn('owner', '/academy-ownership');
   const coach = recordOf(state.logins, cast.coach.login.id);
   await owner.fillAll({
@@ -112,8 +112,12 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
   await next.page.getByLabel('New bank account number').waitFor();
   await next.seesNo(/Keep existing/);
 
-  await owner.goTo('/ownership-transfer-history');
-  await owner.page.getByText('OWNERSHIP INVITATION').click();
+  // The request that was shown here is none any more.
+  tolerate('status of 403');
+  await owner.press(/^View ownership history/);
+  await owner.press('Go back');
+  await owner.sees('Monsoon Football Academy belongs to Vikram Salunkhe now.');
+  await owner.press('What’s next');
   await owner.press('OPEN ACADEMY');
   await owner.page.waitForURL('/home');
   await owner.goTo('/partner-payout-account');

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { academyApi } from '@/core/api/academyApi';
 import { authApi } from '@/core/api/authApi';
+import { type OwnershipTransfer } from '@/core/api/records/ownershipTransfer';
 import { useLoad } from '@/core/data/useLoad';
 import { countText } from '@/core/format';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -17,8 +17,10 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { Text } from '@/ui/text/Text';
 
+import { loadReadiness, loadRequests } from './loadOwnership';
 import { PendingTransfer } from './PendingTransfer';
 import { TransferRequestForm } from './TransferRequestForm';
+import { recordTextsOf } from './transferTexts';
 
 const loadInvitations = (academyId: string, accessToken: string) =>
   authApi.listOwnershipTransfers(accessToken, academyId);
@@ -30,18 +32,21 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
   const { session } = useAuth();
   const options = { failure: 'Ownership details could not be loaded.', when: useIsWanted() };
   const about: [string, string] = [academyId, accessToken];
-  const readiness = useLoad(academyApi.getOwnershipTransferReadiness, about, options);
-  const requests = useLoad(academyApi.listOwnershipTransferRequests, about, options);
+  const readiness = useLoad(loadReadiness, about, options);
+  const requests = useLoad(loadRequests, about, options);
   const invitations = useLoad(loadInvitations, about, options);
   const loads = [readiness, requests, invitations];
   const reload = async () => {
     await Promise.all(loads.map((load) => load.reload()));
   };
 
-  const ready = readiness.data;
+  const isOwner = readiness.data !== false;
+  const ready = readiness.data || undefined;
   // The user may work in another one now.
   const activeName = session?.academyId === academyId ? session.academyName : undefined;
-  const academyName = ready?.academy_name || requests.data?.[0]?.academy_name || activeName || 'this academy';
+  const [latest] = invitations.data ?? [];
+  const academyName =
+    ready?.academy_name || requests.data?.[0]?.academy_name || activeName || latest?.academy_name || 'this academy';
   const pending = requests.data?.find(({ status }) => status === 'requested');
   const recordCount = (requests.data?.length ?? 0) + (invitations.data?.length ?? 0);
   const error = loads.find((load) => load.error !== undefined)?.error;
@@ -55,13 +60,17 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
         onRefresh={reload}
         refreshing={isLoading}
       >
-        <StatusCard icon="office-building-marker-outline" label="ACADEMY BEING TRANSFERRED" title={academyName}>
-          Only this academy’s ownership, payout authority and your access choice will change.
-        </StatusCard>
+        {isOwner ? (
+          <StatusCard icon="office-building-marker-outline" label="ACADEMY BEING TRANSFERRED" title={academyName}>
+            Only this academy’s ownership, payout authority and your access choice will change.
+          </StatusCard>
+        ) : (
+          <NoOwner latest={latest} />
+        )}
         {error !== undefined && (
           <FailureCard title="Could not load ownership details" reason={error} onRetry={reload} />
         )}
-        {!ready && isLoading && <StateCard title="Loading ownership details" />}
+        {isOwner && !ready && isLoading && <StateCard title="Loading ownership details" />}
         {others.length > 0 && (
           <SectionCard icon="shield-check-outline" title="OTHER ACADEMIES">
             {others.map(({ academy_id, academy_name }) => (
@@ -121,5 +130,32 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
       </AppScreen>
       {alert.element}
     </>
+  );
+}
+
+/** For whom the academy doesn't belong to: most have just handed it over. */
+function NoOwner({ latest }: { latest: OwnershipTransfer | undefined }) {
+  if (latest?.display_status !== 'completed') {
+    return (
+      <StateCard
+        icon="shield-account-outline"
+        title="Owner access required"
+        body="Only the current academy owner can hand it over."
+      />
+    );
+  }
+  const { icon, title } = recordTextsOf(latest);
+  return (
+    <StateCard
+      icon={icon}
+      title={title}
+      body={`${latest.academy_name} belongs to ${latest.invited_name} now.`}
+      actionLabel="What’s next"
+      actionIcon="arrow-right"
+      actionHref={{
+        pathname: '/ownership-transfer-record',
+        params: { transferId: latest.id, from: '/academy-ownership' },
+      }}
+    />
   );
 }

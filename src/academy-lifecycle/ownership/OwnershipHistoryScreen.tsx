@@ -2,9 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { academyApi } from '@/core/api/academyApi';
 import { authApi } from '@/core/api/authApi';
-import { ApiError } from '@/core/api/client';
 import { type OwnershipTransfer, type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
 import { useLoad } from '@/core/data/useLoad';
 import { countText } from '@/core/format';
@@ -26,6 +24,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
+import { loadRequests } from './loadOwnership';
 import { badgeOf, formatMoment, staysAsAdmin } from './transferTexts';
 
 type Entry = { id: string; request: OwnershipTransferRequest } | { id: string; invitation: OwnershipTransfer };
@@ -35,16 +34,6 @@ const timeOf = (entry: Entry) =>
 
 const loadInvitations = (accessToken: string, { academyId }: { academyId: string | undefined }) =>
   authApi.listOwnershipTransfers(accessToken, academyId);
-
-/** Who has given an academy away no longer sees its requests, but still the invitations. */
-const loadRequests = async (academyId: string, accessToken: string) => {
-  try {
-    return await academyApi.listOwnershipTransferRequests(academyId, accessToken);
-  } catch (failure) {
-    if (failure instanceof ApiError && failure.status === 403) return [];
-    throw failure;
-  }
-};
 
 /** What has loaded of either list shows, also when the other one fails. */
 function useHistory(academyId: string | undefined, accessToken: string | undefined) {
