@@ -54,7 +54,9 @@ export function AcademyHome({ session, academyId }: { session: AuthSession; acad
         workspaces={workspaces.data}
         onSwitch={(membership) => setActiveAcademy(membership, accessToken)}
       />
-      {session.staffRole === 'academy_owner' && profile.data && <AcademyDecisionModal academy={profile.data} />}
+      {session.staffRole === 'academy_owner' && session.academyOperationalStatus !== 'closing' && profile.data && (
+        <AcademyDecisionModal academy={profile.data} />
+      )}
       {/* A coach has no profile of the academy, and waits for each load. */}
       {isLoading && !(profile.data && figures.data) && <StateCard title="Loading dashboard" />}
       {isIncomplete && !isLoading && figures.error === undefined && (
