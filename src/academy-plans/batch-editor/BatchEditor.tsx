@@ -41,8 +41,7 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
 
   const change = async (newest: Batch, shown: BatchForm, form: BatchForm) => {
     const details = toBatchBody(merge(batchFormOf(newest, academySports), shown, form));
-    if (hasDetails(newest, details)) return newest;
-    const saved = await changeBatch(academyId, newest.id, details, accessToken);
+    const saved = hasDetails(newest, details) ? newest : await changeBatch(academyId, newest.id, details, accessToken);
     // What has been saved, others may change.
     setMerge(createBatchMerge);
     return saved;
