@@ -55,6 +55,7 @@ test('the app and its libraries ask a phone for no more than it needs', async ()
     'android.hardware.location': 'false',
     'android.hardware.location.gps': 'false',
     'android.hardware.location.network': 'false',
+    'android.hardware.screen.portrait': 'false',
   });
   // Without it Android hides the apps that could open a document.
   assert.match(JSON.stringify(manifest.queries), /"android:scheme":"content","android:mimeType":"\*\/\*"/);

@@ -1,8 +1,8 @@
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
-const hardware = ['camera', 'camera.autofocus', 'location', 'location.gps', 'location.network'];
+const hardware = ['camera', 'camera.autofocus', 'location', 'location.gps', 'location.network', 'screen.portrait'];
 
-/** Whoever asks for the camera or the position also demands all of their hardware, unless it says that it can do without. */
+/** Whoever asks for the camera, the position or an upright screen also demands the hardware, unless it can do without. */
 const withOptionalHardware: ConfigPlugin = (config) =>
   withAndroidManifest(config, (android) => {
     android.modResults.manifest['uses-feature'] = hardware.map((name) => ({
