@@ -219,8 +219,11 @@ test('money that was taken is found again although its tournament was cancelled,
   await other.page.evaluate((kept) => localStorage.setItem('kevrando.player.taken-payments', kept), proofs);
   await other.goTo(`/my-tournament?tournamentId=${loopAndChop}`);
   await other.sees('MY EVENT');
+  // Also as long as nobody knows who that is.
+  const know = fail('GET /auth/me', 503);
   await other.page.reload();
   await other.sees('PAYMENT DUE');
+  know();
 
   cancelTournament(state, loopAndChop, 'Rain');
   await goTo(`/tournament/${loopAndChop}`);

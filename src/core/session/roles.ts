@@ -17,8 +17,12 @@ export const isPartnerSession = (session?: AuthSession) =>
 export const isSessionCompatibleWithApp = (session: AuthSession | undefined, edition: AppVariant) =>
   edition === 'partner' ? isPartnerSession(session) : isPlayerSession(session);
 
+/** The players for whom the login acts, the active one first. */
+export const playersOf = (session: AuthSession | undefined) =>
+  isPlayerSession(session) ? [session?.playerId ?? [], session?.playerIds ?? []].flat() : [];
+
 export const actsForPlayer = (session: AuthSession | undefined, playerId: string) =>
-  isPlayerSession(session) && (session?.playerId === playerId || Boolean(session?.playerIds?.includes(playerId)));
+  playersOf(session).includes(playerId);
 
 export const isIndependentCoach = (session?: AuthSession) => session?.primaryRole === 'coach' && !session.academyId;
 

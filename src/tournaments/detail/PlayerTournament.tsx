@@ -8,6 +8,7 @@ import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { playersOf } from '@/core/session/roles';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { useTakenPayments } from '@/payments/useTakenPayments';
 import { getTournamentRegistrationBlock } from '@/tournaments/shared/closure';
@@ -47,7 +48,7 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
   const visit = {
     playerId: session?.playerId,
     invitationId,
-    hasPaid: findTaken(payments, id, held.activeEntry ?? held.activeRegistration) !== undefined,
+    hasPaid: findTaken(payments, playersOf(session), id, held.activeEntry ?? held.activeRegistration) !== undefined,
     openedFromMyEvent: from === '/my-tournament',
   };
   const next = tournament.data && isKnown ? getNextAction(tournament.data, held, visit) : undefined;

@@ -5,6 +5,7 @@ import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { playersOf } from '@/core/session/roles';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { newsOf } from '@/payments/TakenPaymentNotice';
 import { useTakenPayments } from '@/payments/useTakenPayments';
@@ -46,7 +47,12 @@ export function MyTournamentScreen() {
         {mine.data && (
           <MyTournamentContent
             {...mine.data}
-            taken={findTaken(payments, mine.data.tournament.id, mine.data.entry ?? mine.data.registration)}
+            taken={findTaken(
+              payments,
+              playersOf(session),
+              mine.data.tournament.id,
+              mine.data.entry ?? mine.data.registration,
+            )}
             onConfirmed={(payment) => alert.show(newsOf(payment))}
           />
         )}

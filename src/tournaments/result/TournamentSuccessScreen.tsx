@@ -9,6 +9,7 @@ import { useBackAction } from '@/core/navigation/useBackAction';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { playersOf } from '@/core/session/roles';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { newsOf, TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { useTakenPayments } from '@/payments/useTakenPayments';
@@ -46,7 +47,7 @@ function TournamentResult({ tournamentId, registrationId, paymentId }: RoutePara
   );
   const standing = load.data ?? known;
   const payments = useTakenPayments();
-  const taken = tournamentId ? findTaken(payments, tournamentId, standing?.place) : undefined;
+  const taken = tournamentId ? findTaken(payments, playersOf(session), tournamentId, standing?.place) : undefined;
   useReloadAfterPlanChanges(load.reload, { loadsOnReturn: true });
   usePolling(load, PERIOD);
   useReloadAlert(standing && load.error, alert);

@@ -49,7 +49,10 @@ test('whatever fails in whatever order, nobody pays for a place twice or without
       isBought: () => places().some((place) => statusOfPlace(state, place) === 'registered'),
       asksForMoney: async () => {
         const mine = await loadMyTournament(tournament.id, accessToken);
-        const status = getEntryStatus({ ...mine, taken: findTaken(payments, tournament.id, mine.registration) });
+        const status = getEntryStatus({
+          ...mine,
+          taken: findTaken(payments, [player!.id], tournament.id, mine.registration),
+        });
         return ['payment_due', 'cash_approval_pending'].includes(status);
       },
     };

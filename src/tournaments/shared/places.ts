@@ -20,13 +20,19 @@ type Payments = { of: (goods: Goods) => ShownPayment | undefined };
  * What this phone has paid, as long as it matters more than the login's place as it was loaded: the backend has yet to
  * hear of it, or had when the place was loaded.
  */
-export function findTaken(payments: Payments, tournamentId: string, place?: { id: string; status: string } | null) {
+export function findTaken(
+  payments: Payments,
+  playerIds: string[],
+  tournamentId: string,
+  place?: { id: string; status: string } | null,
+) {
   const forPlace =
     place && (payments.of({ tournament_entry_id: place.id }) ?? payments.of({ tournament_registration_id: place.id }));
   if (forPlace && (isOpen(forPlace) || !['registered', 'cancelled'].includes(place.status))) return forPlace;
   // The place that it was for has ended since. What another login has paid for its own place is not told here.
-  const taken = unlessSettled(payments.of({ tournament_id: tournamentId }));
-  return taken?.standing === 'foreign' ? undefined : taken;
+  return playerIds
+    .map((player_id) => unlessSettled(payments.of({ tournament_id: tournamentId, player_id })))
+    .find((taken) => taken && taken.standing !== 'foreign');
 }
 
 type PlaceTarget = Exclude<PaymentTarget, { enrollment_id: string }>;
