@@ -32,6 +32,9 @@ export type ScreensIn = (state: State) => Visits;
 /** How many screens one app opens: with all that lie below it, each takes longer than the one before. */
 const MOST = 30;
 
+/** How many apps run side by side: among more, an answer takes too long on a busy machine. */
+const LANES = 4;
+
 function visitsIn(edition: AppVariant, state: State) {
   const visits = new Map<string, string[]>();
   const paths = readdirSync('e2e').map((feature) => resolve('e2e', feature, 'screens.ts'));
@@ -72,7 +75,10 @@ export function tour(edition: AppVariant, phone: keyof typeof phones) {
           app.stop();
         }
       };
-      await Promise.all(visits.map(goThrough));
+      const runLane = async () => {
+        for (let next = visits.shift(); next; next = visits.shift()) await goThrough(next);
+      };
+      await Promise.all(Array.from({ length: LANES }, runLane));
     } finally {
       await server.close();
     }
