@@ -74,8 +74,8 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
         await authApi.confirmPasswordReset(token, password);
       } catch (failure) {
         if (isUncertain(failure)) setUnanswered(token);
-        // A token counts once, and the first try may have arrived.
-        if (isUncertain(failure) || unanswered !== token) throw failure;
+        // A token counts once, and the first try may have arrived. If it is still good, something else is wrong.
+        if (isUncertain(failure) || unanswered !== token || (await isUnused(token))) throw failure;
         setNotice('An earlier try got no answer. Log in with the new password, or ask for another link if that fails.');
         setStep('unanswered');
         return;
@@ -155,6 +155,12 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
     </FormFrame>
   );
 }
+
+const isUnused = (token: string) =>
+  authApi.verifyPasswordReset(token).then(
+    ({ valid }) => valid,
+    () => false,
+  );
 
 /** What is wrong with the token of a mailed link. The backend decides in the end, whatever this says. */
 function useLinkError(token: string) {
