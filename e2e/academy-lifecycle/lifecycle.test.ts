@@ -31,6 +31,8 @@ test('whose application came back reads why, and whose academy has closed waits 
   await pullToRefresh();
   await sees('Academy Closed');
   await seesNo('Step 5 of 5');
+  // Another academy may invite the owner, whose account goes on.
+  await page.getByRole('link', { name: 'Notifications' }).waitFor();
   assert.equal(await page.getByRole('button', { name: 'Update and resubmit' }).count(), 0);
 });
 

@@ -190,6 +190,13 @@ function Application({ session, academyId }: { session: AuthSession; academyId: 
             Your other academies
           </TextLink>
         )}
+        {/* Another invitation waits in the inbox, and the account goes on. */}
+        {isOver && (
+          <>
+            <TextLink href="/notifications">Notifications</TextLink>
+            <TextLink href="/account-settings">Account settings</TextLink>
+          </>
+        )}
         {!isOver && (
           <>
             <View style={styles.bars}>
