@@ -2,9 +2,7 @@ import '@/platform/testing/browserStorage';
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { createSessionWorld } from '@/core/session/testing/sessionWorld';
-import { randomFrom } from '@/core/testing/randomFrom';
-import { academyId as idOf } from '@backend/seed/academies';
+import { playColleagues } from '@/core/session/testing/colleagues';
 import { planId } from '@backend/seed/plans';
 
 import { type Target } from './adjustment';
@@ -15,28 +13,12 @@ const RUNS = 60;
 const STEPS = 14;
 
 test('two managers give days back at random, while answers get lost: nobody gets them twice, or hears what isn’t so', async () => {
-  let random = randomFrom(0);
-  let faults = 0;
-  let happened: string[] = [];
-  const { state, start, tokensOf } = createSessionWorld({
-    edition: 'partner',
-    meet: async (what) => {
-      const isLost = random() < faults;
-      happened.push(isLost ? `${what}: lost` : what);
-      if (isLost) throw new Error('lost');
-    },
-  });
-  start();
-  const academyId = idOf('monsoon');
+  const { state, academyId, tokens, begin, lose, any, tell, story } = await playColleagues();
   const enrollments = state.enrollments.filter((one) => one.academy_id === academyId);
-  const tokens = [await tokensOf('owner'), await tokensOf('admin')];
 
   for (let seed = 0; seed < RUNS; seed += 1) {
-    random = randomFrom(seed);
-    happened = [];
+    begin(seed);
     for (const enrollment of enrollments) enrollment.validity_changes = [];
-    const any = <Item>(items: Item[]) => items[Math.floor(random() * items.length)]!;
-    const fails = (what: string) => `${what}, seed ${seed}:\n${happened.join('\n')}`;
     const timesMade = (reason: string) =>
       enrollments.map(({ validity_changes }) => validity_changes.filter((one) => one.reason === reason).length);
 
@@ -46,7 +28,7 @@ test('two managers give days back at random, while answers get lost: nobody gets
     ];
     let count = 0;
     // No sum of one manager's days is the other's.
-    const managers = tokens.map(({ access_token: token }, index) => ({
+    const managers = tokens.map((token, index) => ({
       token,
       days: [7, 3][index]!,
       reason: '',
@@ -60,12 +42,12 @@ test('two managers give days back at random, while answers get lost: nobody gets
       const manager = any(managers);
       const { token, days, reason, target } = manager;
       const hear = (moved: number) => {
-        happened.push(`${reason}: told of ${moved}`);
-        assert.equal(timesMade(reason).filter(Boolean).length, moved, fails('the outcome is untrue'));
+        tell(`${reason}: told of ${moved}`);
+        assert.equal(timesMade(reason).filter(Boolean).length, moved, story('the outcome is untrue'));
         intend(manager);
       };
-      happened.push(`${reason}: ${target.scope} by ${days}`);
-      faults = any([0, 0.1, 0.3]);
+      tell(`${reason}: ${target.scope} by ${days}`);
+      lose(any([0, 0.1, 0.3]));
       const opened = await prepareAdjustment(target, token).catch(() => undefined);
       if (opened?.last) {
         await forgetAttempt(opened.last.attempt);
@@ -77,7 +59,7 @@ test('two managers give days back at random, while answers get lost: nobody gets
         const outcome = await moveValidity(target, adjustment, opened.enrollments, token).catch(() => undefined);
         if (outcome) hear(outcome.count);
       }
-      assert.ok(Math.max(...timesMade(reason)) <= 1, fails('somebody got the days twice'));
+      assert.ok(Math.max(...timesMade(reason)) <= 1, story('somebody got the days twice'));
     }
   }
 });
