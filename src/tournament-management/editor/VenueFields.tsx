@@ -65,8 +65,8 @@ export function VenueFields({ fields, questions }: VenueFieldsProps) {
   );
 }
 
-function entryQuestionOf({ name, label, type, options = [], required }: CreationField): EntryQuestion {
-  const choices = options.filter((option) => typeof option === 'string');
+function entryQuestionOf({ name, label, type, options, required }: CreationField): EntryQuestion {
+  const choices = (options ?? []).filter((option) => typeof option === 'string');
   return {
     name,
     label: label || titleCase(name),
