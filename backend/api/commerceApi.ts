@@ -5,7 +5,14 @@ import { approveCash, completeCashRefund, rejectCash, requestCash } from '@backe
 import { enroll, summaryOf } from '@backend/domain/enrollments';
 import { publicPayment } from '@backend/domain/payments';
 import { ownPlayer } from '@backend/domain/players';
-import { confirmPayment, ownPayment, ownTarget, refuseCash, startPayment } from '@backend/domain/purchases';
+import {
+  confirmPayment,
+  orderedPayment,
+  orderPayment,
+  ownPayment,
+  ownTarget,
+  refuseCash,
+} from '@backend/domain/purchases';
 import { type Answers, signedIn, staffWith } from '@backend/http/operation';
 import { recordOf } from '@backend/state';
 
@@ -32,7 +39,7 @@ export const commerceApi = {
     'POST /payments/intents',
     { body: targetWith({ provider: z.literal('razorpay') }) },
     ({ state, login, body: { provider, ...target } }) => {
-      const payment = startPayment(state, ownTarget(state, login, target), provider);
+      const payment = orderPayment(state, login, target);
       return {
         payment_transaction_id: payment.id,
         provider,
@@ -54,13 +61,13 @@ export const commerceApi = {
       },
     },
     ({ state, login, params, body }) => {
-      const payment = ownPayment(state, login, params.paymentId);
+      const payment = orderedPayment(state, login, params.paymentId);
       confirmPayment(state, payment, body);
       return publicPayment(payment);
     },
   ),
   getPayment: signedIn('GET /payments/:paymentId', {}, ({ state, login, params }) =>
-    publicPayment(ownPayment(state, login, params.paymentId)),
+    publicPayment(orderedPayment(state, login, params.paymentId)),
   ),
 
   createCashRequest: signedIn('POST /payments/cash-requests', { body: targetWith({}) }, ({ state, login, body }) =>

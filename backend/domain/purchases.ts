@@ -2,7 +2,7 @@ import { type PaymentConfirmation, type PaymentProvider, type PaymentTarget } fr
 import { type Login } from '@backend/records/logins';
 import { type PaymentRecord, type PurchaseKind } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
-import { recordOf, type State } from '@backend/state';
+import { itemsWith, recordOf, type State } from '@backend/state';
 
 import { checkTakesNew } from './academyStatus';
 import { planPurchase } from './enrollments';
@@ -28,9 +28,20 @@ export function ownTarget(state: State, login: Login, target: PaymentTarget) {
 
 /** A payment of a player for whom the login acts. */
 export function ownPayment(state: State, login: Login, paymentId: string) {
-  const payment = state.payments.find(({ id }) => id === paymentId);
-  if (!payment) throw new Refusal(404, 'This payment is not available.');
+  const payment = paymentWith(state, paymentId);
   ownPlayer(state, login, payment.player_id);
+  return payment;
+}
+
+/** The same, or one that the login may have paid, whoever acts for the player by now. */
+export function orderedPayment(state: State, login: Login, paymentId: string) {
+  const payment = paymentWith(state, paymentId);
+  return payment.payer_ids.includes(login.id) ? payment : ownPayment(state, login, paymentId);
+}
+
+function paymentWith(state: State, paymentId: string) {
+  const [payment] = itemsWith(state.payments, 'id', paymentId);
+  if (!payment) throw new Refusal(404, 'This payment is not available.');
   return payment;
 }
 
@@ -38,6 +49,13 @@ const named = (target: PaymentTarget) => {
   const [kind, purchase_id] = Object.entries(target)[0] as [PurchaseKind, string];
   return { kind, purchase_id };
 };
+
+/** Gives a login an order for the payment sheet. */
+export function orderPayment(state: State, login: Login, target: PaymentTarget) {
+  const payment = startPayment(state, ownTarget(state, login, target), 'razorpay');
+  if (!payment.payer_ids.includes(login.id)) payment.payer_ids.push(login.id);
+  return payment;
+}
 
 /**
  * Opens a payment: an order for the payment sheet, or a request to pay in cash. An order that is open already is answered
@@ -67,6 +85,7 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
     kind,
     purchase_id,
     player_id: purchase.player_id,
+    payer_ids: [],
     academy_id: purchase.academy_id,
     provider,
     gross_amount_minor: purchase.amount_minor,

@@ -15,6 +15,8 @@ export type PaymentRecord = Pick<
   kind: PurchaseKind;
   purchase_id: string;
   player_id: string;
+  /** The logins that were given its order, and may have paid. */
+  payer_ids: string[];
   academy_id: string;
   created_at: string;
   failed_at: string | null;
