@@ -22,6 +22,12 @@ export const accountOf = (login: Login): Account => ({
 export const loginOf = (state: State, contact: string) =>
   state.logins.find(({ email, phone }) => email === contact || phone === contact);
 
+/** For whoever is invited: the address alone finds their account. A number that leads elsewhere is somebody else's. */
+export function isNumberOfAnother(state: State, email: string, phone: string) {
+  const owner = loginOf(state, phone);
+  return owner !== undefined && owner !== loginOf(state, email);
+}
+
 export function loginWith(state: State, identifier: string, password: string) {
   const login = loginOf(state, identifier);
   // Whoever guesses must not learn which half was right.

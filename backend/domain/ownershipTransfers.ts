@@ -14,7 +14,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { discardFile } from './files';
-import { isPlayerLogin, loginOf, register } from './logins';
+import { isNumberOfAnother, isPlayerLogin, loginOf, register } from './logins';
 import { sendMail } from './mails';
 import { notify, tellStaff } from './notifications';
 import { payoutUnderWay } from './ownershipRequests';
@@ -85,11 +85,10 @@ export function invitationFor(state: State, login: Login, invitationId: string) 
   return checkOpen(state, invitation);
 }
 
-/** Whoever the invited contacts belong to. */
 function recipientOf(state: State, { recipient_email, recipient_phone }: OwnershipRequestRecord) {
-  const logins = [recipient_email.toLowerCase(), recipient_phone].flatMap((contact) => loginOf(state, contact) ?? []);
-  const [login] = logins;
-  const isEligible = logins.every((one) => one === login && !isPlayerLogin(one));
+  const email = recipient_email.toLowerCase();
+  const login = loginOf(state, email);
+  const isEligible = !(login && isPlayerLogin(login)) && !isNumberOfAnother(state, email, recipient_phone);
   const type = isEligible ? ((login?.primary_role as RecipientAccountType | undefined) ?? 'new_user') : 'ineligible';
   return { login, type };
 }
