@@ -148,3 +148,45 @@ test('who has an account accepts with that one and its password, after a review 
   assert.equal((await accept('not the password', invited)).status, 403);
   assert.equal((await accept(PASSWORD, invited)).status, 200);
 });
+
+test('the address alone finds the account of who is invited, and nobody else’s number gets in', async (t) => {
+  const { invite, accept, verifyContacts, step, state } = await handover(t);
+  const stranger = state.logins.find(({ id }) => id === cast.player.login.id)!;
+  const { phone } = stranger;
+  assert.match((await invite({ phone })).complaint!, /^This mobile number belongs to another/);
+  assert.equal((await invite()).status, 200);
+  await verifyContacts();
+  stranger.phone = contacts.phone;
+  assert.equal((await step('preview')).data.has_existing_account, false);
+  assert.match((await accept('a new password')).complaint!, /^Your mobile number belongs to another/);
+  assert.equal(state.players.find(({ id }) => id === jacob)?.login_id, null);
+});
+
+test('of two own profiles the one that was never used goes, and either of two others can be deleted', async (t) => {
+  const { ask, invite, accept, verifyContacts, signIn, state } = await handover(t);
+  const own = async (token: string) =>
+    (await ask<PlayerProfile[]>('GET /players/me', { token })).data.map(({ full_name }) => full_name);
+  const takeOver = async (who: 'player' | 'newcomer', player = jacob) => {
+    assert.equal((await invite({ email: cast[who].login.email }, undefined, player)).status, 200);
+    await verifyContacts();
+    const { access_token } = await signIn(who);
+    return (await accept(PASSWORD, access_token)).data.tokens.access_token;
+  };
+  const { access_token: newcomer } = await signIn('newcomer');
+  const self = { full_name: cast.newcomer.login.full_name, gender: 'female', date_of_birth: '1990-01-01' };
+  await ask('POST /players', { token: newcomer, body: self });
+  assert.deepEqual(await own(await takeOver('newcomer')), ['Jacob Varghese']);
+
+  state.accountClaims = [];
+  const player = await takeOver('player', playerId('Anna Varghese'));
+  assert.deepEqual(await own(player), ['Rohan Kulkarni', 'Anna Varghese']);
+  const remove = async (name: string) =>
+    (
+      await ask(`DELETE /players/${playerId(name)}`, {
+        token: player,
+        body: { current_password: PASSWORD, confirmation: 'DELETE' },
+      })
+    ).status;
+  assert.equal(await remove('Rohan Kulkarni'), 200);
+  assert.deepEqual([await own(player), await remove('Anna Varghese')], [['Anna Varghese'], 409]);
+});

@@ -7,7 +7,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
 import { claimStatus, closeClaim, openClaimOf } from './accountClaimStatus';
-import { isPlayerLogin, loginOf } from './logins';
+import { isNumberOfAnother, isPlayerLogin, loginOf } from './logins';
 import { sendMail } from './mails';
 import { ownPlayer, profileFor } from './players';
 
@@ -22,10 +22,19 @@ function sendLink(state: State, claim: AccountClaimRecord) {
 
 /** The guardians' access stays as it is until the player accepts. */
 export function invitePlayer(state: State, playerId: string, contacts: Contacts, source: AccountClaimRecord['source']) {
-  const owners = [contacts.email, contacts.phone].flatMap((contact) => loginOf(state, contact) ?? []);
+  const invited = loginOf(state, contacts.email);
   if (openClaimOf(state, playerId)) throw new Refusal(409, 'This player has an open invitation already.');
-  if (!owners.every(isPlayerLogin)) {
-    throw new Refusal(409, 'These contacts belong to a Kevrando Partner account. Enter others of the player.');
+  if (invited && !isPlayerLogin(invited)) {
+    throw new Refusal(
+      409,
+      'This email address belongs to a Kevrando Partner account. Enter another one of the player.',
+    );
+  }
+  if (isNumberOfAnother(state, contacts.email, contacts.phone)) {
+    throw new Refusal(
+      409,
+      'This mobile number belongs to another Kevrando account. Enter the email address of that account, or another number.',
+    );
   }
   const claim: AccountClaimRecord = {
     id: state.newId(),

@@ -9,8 +9,8 @@ import { abandonApplication } from './academyApplications';
 import { handoverOf } from './accountClaimStatus';
 import { discardFile } from './files';
 import { checkCurrentPassword, sealPassword } from './passwords';
-import { leavePlayer, placesLost } from './playerDeletion';
-import { actsFor } from './players';
+import { leavePlayer, lossesOf } from './playerDeletion';
+import { actsFor, ownPlayersOf } from './players';
 import { membershipsOf } from './staff';
 import { signOutEverywhere } from './tokens';
 
@@ -35,10 +35,8 @@ export function deletionPreview(state: State, login: Login): DeletionPreview {
       'Your profile photo and your password',
       'Your notifications, and this login on every device',
       ...left.map(({ full_name }) => `The profile of ${full_name}, whom nobody else manages`),
-      ...state.players
-        .filter(({ login_id }) => login_id === login.id)
-        .flatMap((self) => placesLost(state, self, 'Your')),
-      ...left.flatMap((player) => placesLost(state, player, `${player.full_name}’s`)),
+      ...ownPlayersOf(state, login).flatMap((self) => lossesOf(state, self, 'Your')),
+      ...left.flatMap((player) => lossesOf(state, player, `${player.full_name}’s`)),
       ...applications.map(({ name }) => `The application of ${name}, with its documents`),
     ],
     retained_record_categories: ['Payments and receipts', 'Attendance', 'Tournament entries and results'],

@@ -8,9 +8,10 @@ import { recordOf, type State } from '@backend/state';
 import { claimStatus, closeClaim, openClaimOf } from './accountClaimStatus';
 import { checkCode, createCode } from './codes';
 import { discardFile, keepFile } from './files';
-import { createLogin, isPlayerLogin, loginOf, maskEmail, maskPhone } from './logins';
+import { createLogin, isNumberOfAnother, isPlayerLogin, loginOf, maskEmail, maskPhone } from './logins';
 import { notify } from './notifications';
 import { checkCurrentPassword } from './passwords';
+import { leaveUnusedPlayers } from './playerDeletion';
 import { signIn } from './tokens';
 
 /** What the invited player does, who is known by the token of the link alone. */
@@ -29,9 +30,6 @@ function openClaimWith(state: State, token: string) {
   return claim;
 }
 
-const invitedLogin = (state: State, { email, phone }: AccountClaimRecord) =>
-  loginOf(state, email) ?? loginOf(state, phone);
-
 function previewOf(state: State, claim: AccountClaimRecord): AccountClaimPreview {
   return {
     status: claimStatus(state, claim),
@@ -43,7 +41,7 @@ function previewOf(state: State, claim: AccountClaimRecord): AccountClaimPreview
     phone_verified: claim.phone_verified,
     requires_evidence: claim.review !== 'none',
     evidence_uploaded: claim.review === 'submitted' || claim.review === 'approved',
-    has_existing_account: invitedLogin(state, claim) !== undefined,
+    has_existing_account: loginOf(state, claim.email) !== undefined,
   };
 }
 
@@ -100,10 +98,13 @@ export function acceptClaim(state: State, token: string, password: string, calle
     throw new Refusal(409, 'Your identity has to be reviewed before you can accept.');
   }
   if (!hasContacts(claim)) throw new Refusal(409, 'Verify your email address and mobile number first.');
-  const known = invitedLogin(state, claim);
+  const { email, phone } = claim;
+  if (isNumberOfAnother(state, email, phone)) {
+    throw new Refusal(409, 'Your mobile number belongs to another Kevrando account by now. Ask for a new invitation.');
+  }
+  const known = loginOf(state, email);
   if (known) checkInvited(known, password, caller);
 
-  const { email, phone } = claim;
   const player = recordOf(state.players, claim.player_id);
   const login =
     known ??
@@ -112,13 +113,14 @@ export function acceptClaim(state: State, token: string, password: string, calle
       { full_name: player.full_name, email, email_verified: true, phone, primary_role: 'player' },
       password,
     );
+  leaveUnusedPlayers(state, login);
   endClaim(state, claim, 'completed', 'now controls the profile, with all of its history.');
   Object.assign(player, { login_id: login.id, guardian_ids: [], email, phone });
   return { tokens: signIn(state, login), player_id: player.id };
 }
 
 function checkInvited(known: Login, password: string, caller?: Login) {
-  if (!isPlayerLogin(known)) throw new Refusal(409, 'Your contacts belong to a Kevrando Partner account by now.');
+  if (!isPlayerLogin(known)) throw new Refusal(409, 'Your email address belongs to a Kevrando Partner account by now.');
   if (caller !== known) throw new Refusal(403, 'Sign in with the account that was invited.');
   checkCurrentPassword(known, password);
 }

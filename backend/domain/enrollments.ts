@@ -7,6 +7,7 @@ import {
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 import { sportsMatch } from '@/core/domain/sports';
 import { type Login } from '@backend/records/logins';
+import { type Player } from '@backend/records/players';
 import { type EnrollmentRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { itemsWith, recordOf, type State } from '@backend/state';
@@ -23,7 +24,7 @@ import {
   voidPayments,
 } from './payments';
 import { hasBatchCoverage } from './plans';
-import { isMinor, photoOf } from './players';
+import { isMinor, livePlayer, photoOf } from './players';
 import { memberWith } from './rights';
 
 type Standing = Pick<Enrollment, 'status' | 'remaining_sessions'> & {
@@ -44,7 +45,7 @@ function standingOf(state: State, enrollment: EnrollmentRecord): Standing {
   const validDays = enrollment.validity_changes.reduce((sum, { days_delta }) => sum + days_delta, validity_days);
   const inForce = state.clock.daysSince(paidAt) <= validDays ? 'active' : 'expired';
   return {
-    status: isCancelled ? 'cancelled' : remaining_sessions > 0 ? inForce : 'completed',
+    status: remaining_sessions <= 0 ? 'completed' : isCancelled ? 'cancelled' : inForce,
     remaining_sessions,
     validity: { paidAt, validDays },
   };
@@ -89,8 +90,16 @@ export function enroll(state: State, playerId: string, planId: string, academyId
   return enrollment;
 }
 
+/** For a player whose profile is deleted. One that is used up comes to no new life, should a mark be taken away. */
+export function endPlans(state: State, { id }: Player) {
+  for (const enrollment of itemsWith(state.enrollments, 'player_id', id)) {
+    if (statusOf(state, enrollment) !== 'expired') enrollment.cancelled_at ??= state.clock.instant();
+  }
+}
+
 /** Gives back days that were lost, or takes some away. */
 export function adjustValidity(state: State, enrollment: EnrollmentRecord, { days_delta, reason }: ValidityAdjustment) {
+  livePlayer(state, enrollment.player_id);
   const { status, remaining_sessions, validity } = standingOf(state, enrollment);
   if (!validity || remaining_sessions <= 0 || !['active', 'expired'].includes(status)) {
     throw new Refusal(409, 'Only a plan that was paid for and has sessions left can be moved.');

@@ -39,6 +39,7 @@ test('who is deleted leaves the teams that have yet to play, and gets back what 
   assert.throws(() => ask('Aarav Iyer'), /can no longer change/);
 
   const { deleted_data_categories: lost } = deletionPreview(state, mother);
+  assert.ok(lost.includes('Zara Kapoor’s plan Weekend 8, without money back'));
   assert.ok(lost.includes('Your place in Dwarka Full Court'));
   assert.ok(lost.includes('Kabir Kapoor’s place in Loop and Chop. The fee goes back.'));
 

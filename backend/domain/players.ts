@@ -10,6 +10,9 @@ import { openClaimOf } from './accountClaimStatus';
 export const actsFor = ({ id }: Login, { login_id, guardian_ids }: Player) =>
   login_id === id || guardian_ids.includes(id);
 
+/** Those that the login itself is: two, where it has taken over another profile. */
+export const ownPlayersOf = ({ players }: State, { id }: Login) => players.filter(({ login_id }) => login_id === id);
+
 /** Whether somebody acts for both. */
 export const shareLogin = ({ logins }: State, one: Player, other: Player) =>
   logins.some((login) => actsFor(login, one) && actsFor(login, other));

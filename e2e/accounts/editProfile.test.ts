@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test, type TestContext } from 'node:test';
 
-import { type cast, PASSWORD } from '@backend/seed/logins';
+import { cast, PASSWORD } from '@backend/seed/logins';
 import { playerId } from '@backend/seed/players';
 import { testApp } from '@e2e/testing/testApp';
 
@@ -118,6 +118,55 @@ test('a guardian deletes the last player, also when the answer is lost', async (
   await page.waitForURL('/profile');
   await guardian.goTo('/edit-profile');
   await sees('No profile found');
+});
+
+test('what another phone has changed meanwhile stays, and who signs in keeps a contact', async (t) => {
+  const mother = await editing(t, 'mother');
+  const { page, press, fill, sees } = mother;
+  await mother.nameIs('Neha Kapoor');
+  await fill('Full name', 'Neha Rao');
+  await fill('Email address', '');
+  const neha = Object.assign(mother.recordOf('Neha Kapoor'), { gender: 'other', phone: null });
+  await press('SAVE CHANGES');
+  await sees('Either email address or phone number is required.');
+  assert.equal(neha.full_name, 'Neha Kapoor');
+  await fill('Email address', 'rao@example.com');
+  await press('SAVE CHANGES');
+  await page.waitForURL('/profile');
+  const { full_name, gender, email, phone } = neha;
+  assert.deepEqual([full_name, gender, email, phone], ['Neha Rao', 'other', 'rao@example.com', null]);
+});
+
+test('a profile that was handed over meanwhile is not called deleted, and one of two own ones can be', async (t) => {
+  const mother = await editing(t, 'mother');
+  const { page, press, fill, sees, seesNo, tolerate, recordOf, goTo } = mother;
+  const remove = async () => {
+    await press('DELETE PLAYER PROFILE');
+    await fill('Current Kevrando password', PASSWORD);
+    await press('Delete permanently');
+  };
+  await mother.nameIs('Neha Kapoor');
+  await seesNo('DELETE PLAYER PROFILE');
+  recordOf('Zara Kapoor').login_id = recordOf('Neha Kapoor').login_id;
+  await mother.pullToRefresh();
+  await remove();
+  await sees('Player profile deleted');
+  await press('Done');
+  await page.waitForURL('/profile');
+
+  await goTo('/edit-profile');
+  await mother.nameIs('Zara Kapoor');
+  await seesNo('DELETE PLAYER PROFILE');
+  await press('Go back');
+  await page.getByRole('radio', { name: 'Kabir Kapoor' }).click();
+  await goTo('/edit-profile');
+  await mother.nameIs('Kabir Kapoor');
+  Object.assign(recordOf('Kabir Kapoor'), { login_id: cast.player.login.id, guardian_ids: [] });
+  tolerate('status of 403');
+  await remove();
+  await sees('Kabir Kapoor has taken over this profile meanwhile. It was not deleted.');
+  await press('Done');
+  assert.equal(recordOf('Kabir Kapoor').full_name, 'Kabir Kapoor');
 });
 
 test('a profile that fails to load is loaded again', async (t) => {

@@ -19,32 +19,34 @@ import { deleteProfile } from './deleteProfile';
 
 type DeleteProfileCardProps = {
   player: PlayerProfile;
+  /** The other profile of the login itself, with which it goes on. */
+  successor?: PlayerProfile;
   accessToken: string;
   /** The players of the login, and the way to bring them up to date. */
   profiles: { data?: PlayerProfile[]; put: (players: PlayerProfile[]) => void };
   leave: () => void;
 };
 
-/** For a player without a login, who is nobody's but the guardian's to delete. */
-export function DeleteProfileCard({ player, accessToken, profiles, leave }: DeleteProfileCardProps) {
+/** For a player without a login, who is nobody's but the guardian's to delete, or for one of two that a login has itself. */
+export function DeleteProfileCard({ player, successor, accessToken, profiles, leave }: DeleteProfileCardProps) {
   const { setActivePlayer } = useAuth();
   const [isAsking, setIsAsking] = useState(false);
   const [password, setPassword] = useState('');
 
   const deletion = useAction(
     async () => {
-      const { players, message } = await deleteProfile(player, profiles.data ?? [], password, accessToken);
+      const { players, ...end } = await deleteProfile(player, profiles.data ?? [], password, accessToken);
       setIsAsking(false);
       profiles.put(players);
       // Also for who has left this screen: the app can't go on with a player who is gone.
       if (appSession.getState().session?.playerId === player.id) await setActivePlayer(players[0], accessToken);
-      return message;
+      return end;
     },
     {
       check: () => (password.length < 8 ? 'Enter your current Kevrando password.' : undefined),
       failure: 'Unable to delete this player profile.',
-      onDone: (message) => showAlert('Player profile deleted', message, [{ text: 'Done', onPress: leave }]),
-      newsAfterLeaving: (message) => message,
+      onDone: ({ title: outcome, message }) => showAlert(outcome, message, [{ text: 'Done', onPress: leave }]),
+      newsAfterLeaving: ({ message }) => message,
     },
   );
   const { isRunning, error, say, run } = deletion;
@@ -61,8 +63,9 @@ export function DeleteProfileCard({ player, accessToken, profiles, leave }: Dele
     <Card style={styles.card}>
       <HeadingText look="sectionTitle">Delete player profile</HeadingText>
       <BodyText>
-        Permanently remove this managed profile and its personal data. Payment, attendance, and tournament records may
-        be anonymized and retained.
+        Permanently remove this {successor ? '' : 'managed '}profile and its personal data. Payment, attendance, and
+        tournament records may be anonymized and retained.
+        {successor && ` Your login stays, with the profile of ${successor.full_name}.`}
       </BodyText>
       <Button tone="danger" icon="delete-outline" onPress={() => setIsAsking(true)}>
         DELETE PLAYER PROFILE
@@ -71,7 +74,8 @@ export function DeleteProfileCard({ player, accessToken, profiles, leave }: Dele
         <HeadingText>{title}</HeadingText>
         <BodyText>This is permanent and cannot be undone.</BodyText>
         <BodyText>
-          Places in tournaments that haven’t begun are given up, and the fees that you have paid for them come back.
+          Plans end, without money back, and requests to pay in cash are withdrawn. Places in tournaments that haven’t
+          begun are given up, and the fees that you have paid for them come back.
         </BodyText>
         <PasswordField
           label="Current password"

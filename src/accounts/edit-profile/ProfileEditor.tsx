@@ -1,10 +1,12 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PhotoField } from '@/accounts/shared/PhotoField';
 import { deletePlayerPhoto, savePlayerPhoto } from '@/accounts/shared/playerPhoto';
+import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
+import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
@@ -42,13 +44,26 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
   const { updateActivePlayer } = useAuth();
   const { id, has_login: hasLogin } = player;
   const devicePhoto = usePlayerPhoto(id);
+  /** Who has taken over another profile is two players, and may part with either. */
+  const successor = hasLogin ? profiles.data?.find((one) => one.id !== id && one.has_login) : undefined;
 
   const keep = async (changed: PlayerProfile) => {
     profiles.put((profiles.data ?? []).map((one) => (one.id === id ? changed : one)));
     await updateActivePlayer(changed, accessToken);
   };
-  const saveForm = async (form: ProfileForm) => {
-    const saved = await playerApi.update(id, toPlayerChanges(form, hasLogin), accessToken);
+  const [merge, setMerge] = useState(createMerge<ProfileForm>);
+  const saveForm = async (form: ProfileForm, shown: ProfileForm) => {
+    // Another phone may have changed what this one hasn't.
+    const newest = (await playerApi.listMine(accessToken)).find((one) => one.id === id) ?? player;
+    const stored = { ...profileFormOf(newest), photo: undefined };
+    const merged = merge(stored, shown, form);
+    const complaint = profileComplaint(merged, hasLogin);
+    if (complaint) {
+      takeUp(stored);
+      throw new ApiError(complaint, 409);
+    }
+    const saved = await playerApi.update(id, toPlayerChanges(merged, hasLogin), accessToken);
+    setMerge(() => createMerge<ProfileForm>());
     await keep(saved);
     if (!form.photo) return;
     // Should this fail, the photo alone is still to be saved.
@@ -64,7 +79,7 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
       onDone: leave,
     },
   );
-  const { fields, put, giveUp, isSaving } = editor;
+  const { fields, put, takeUp, giveUp, isSaving } = editor;
   const [fullName] = useField(fields.fullName);
   const [gender, setGender] = useField(fields.gender);
   const [photo, setPhoto] = useField(fields.photo);
@@ -147,7 +162,15 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
             </DimmingPressable>
           </View>
         </FormCard>
-        {!hasLogin && <DeleteProfileCard player={player} accessToken={accessToken} profiles={profiles} leave={leave} />}
+        {(!hasLogin || successor) && (
+          <DeleteProfileCard
+            player={player}
+            successor={successor}
+            accessToken={accessToken}
+            profiles={profiles}
+            leave={leave}
+          />
+        )}
       </AppScreen>
       <ActionBar>
         <View style={styles.actions}>

@@ -1,11 +1,12 @@
+import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { unlessDone } from '@/core/data/unlessDone';
 import { deletePlayerProfilePhoto } from '@/core/device/playerPhotos';
 
 /**
- * Deletes a player of the login. One who is gone already was deleted by an attempt whose answer was lost. Answers whom
- * the login has left, and what the user is told.
+ * Deletes a player of the login. One who is gone already was deleted by an attempt whose answer was lost, or has taken
+ * the profile over. Answers whom the login has left, and what the user is told.
  */
 export async function deleteProfile(
   player: PlayerProfile,
@@ -13,12 +14,30 @@ export async function deleteProfile(
   password: string,
   accessToken: string,
 ) {
+  const { title = 'Player profile deleted', message }: End = await unlessDone<End>(
+    playerApi.delete(player.id, password, accessToken),
+    () => findEnd(player, accessToken),
+  );
   const isOther = ({ id }: PlayerProfile) => id !== player.id;
-  const { message } = await unlessDone(playerApi.delete(player.id, password, accessToken), async () => {
-    const left = await playerApi.listMine(accessToken);
-    return left.every(isOther) ? { message: `${player.full_name}’s profile has been deleted.` } : undefined;
-  });
   const players = await playerApi.listMine(accessToken).catch(() => known.filter(isOther));
   await deletePlayerProfilePhoto(player.id).catch(() => undefined);
-  return { players, message };
+  return { players, title, message };
+}
+
+type End = { title?: string; message: string };
+
+/** The backend refuses to tell of a profile that is gone, and of one that is somebody else's, in different ways. */
+async function findEnd({ id, full_name }: PlayerProfile, accessToken: string): Promise<End | undefined> {
+  const refusal: unknown = await playerApi.getAccountClaim(id, accessToken).then(
+    () => undefined,
+    (failure) => failure,
+  );
+  const ends: Partial<Record<number, End>> = {
+    403: {
+      title: 'Player profile handed over',
+      message: `${full_name} has taken over this profile meanwhile. It was not deleted.`,
+    },
+    404: { message: `${full_name}’s profile has been deleted.` },
+  };
+  return refusal instanceof ApiError ? ends[refusal.status] : undefined;
 }
