@@ -9,7 +9,7 @@ import { type State } from '@backend/state';
 import { playersOf } from './players';
 import { myEntry } from './tournamentEntries';
 import { myRegistration } from './tournamentRegistrations';
-import { publicTournament } from './tournaments';
+import { tournamentForPlayers } from './tournaments';
 
 const participationStates: Partial<Record<TournamentEntryStatus, ParticipationState>> = {
   registered: 'registered',
@@ -30,7 +30,7 @@ export function myTournaments(state: State, login: Login): MyTournamentItem[] {
     const isIn = entry?.participants.some(({ player_id, status }) => status === 'accepted' && own.includes(player_id));
     const place = (isIn && entry) || myRegistration(state, login, tournament.id);
     const participation_state = place && participationStates[place.status];
-    return participation_state ? [{ tournament: publicTournament(state, tournament), participation_state }] : [];
+    return participation_state ? [{ tournament: tournamentForPlayers(state, tournament), participation_state }] : [];
   });
   const byStart = items.toSorted((a, b) => (a.tournament.start_date < b.tournament.start_date ? -1 : 1));
   const isOver = ({ tournament }: MyTournamentItem) => tournament.end_date < today;

@@ -1,7 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type EntryDetails, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
+import {
+  type EntryDetails,
+  type Tournament,
+  type TournamentEntry,
+  type TournamentRegistration,
+} from '@/core/api/records/tournament';
 import { actingFor, playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
@@ -11,6 +16,7 @@ import { statusOf } from './payments';
 import { capturePayment, startPayment } from './purchases';
 import { answerInvitation, cancelEntry, createEntry, inviteParticipant } from './tournamentEntries';
 import { registerForTournament } from './tournamentRegistrations';
+import { manageableTournament } from './tournaments';
 
 const called = (name: string) => seedId(`tournament ${name}`);
 
@@ -113,4 +119,17 @@ test('an entry tells the organiser what it was asked', async (t) => {
   assert.throws(() => register({}), /Complete the required entry details/);
   assert.throws(() => register({ weight_class: 'Featherless' }), /Complete the required entry details/);
   assert.equal(register({ weight_class: 'Under 60 kg' }), 'pending_payment');
+});
+
+test('the tournaments of an academy that closes are closed to players, and published to their organisers', async (t) => {
+  const { ask, state } = await testBackend(t);
+  const cup = recordOf(state.tournaments, called('Loop and Chop'));
+  recordOf(state.academies, cup.academy_id).operational_status = 'closing';
+  const { data: listed } = await ask<Tournament[]>(`GET /tournaments?academy_id=${cup.academy_id}`);
+  const { data: opened } = await ask<Tournament>(`GET /tournaments/${cup.id}`);
+  const shown = [listed.find(({ id }) => id === cup.id), opened, manageableTournament(state, cup.id)];
+  assert.deepEqual(
+    shown.map((tournament) => tournament?.status),
+    ['closed', 'closed', 'published'],
+  );
 });

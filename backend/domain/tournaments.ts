@@ -7,6 +7,7 @@ import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 import { haveWords } from '@backend/texts';
 
+import { isOpenToPlayers } from './academyStatus';
 import { keptAmount, paymentsFor } from './payments';
 import { registrationFields } from './tournamentCatalog';
 import { countEntries, countTaken, isOpen, placesIn, statusOfPlace } from './tournamentPlaces';
@@ -25,10 +26,17 @@ export function publicTournament(state: State, tournament: TournamentRecord): To
   };
 }
 
+/** As players see it: an academy that closes, or is suspended, lets nobody else in. */
+export function tournamentForPlayers(state: State, tournament: TournamentRecord): Tournament {
+  const shown = publicTournament(state, tournament);
+  const takesEntries = isOpenToPlayers(recordOf(state.academies, tournament.academy_id));
+  return shown.status === 'published' && !takesEntries ? { ...shown, status: 'closed' } : shown;
+}
+
 export function tournamentFor(state: State, tournamentId: string) {
   const tournament = state.tournaments.find(({ id }) => id === tournamentId);
   if (!tournament || tournament.status === 'draft') throw new Refusal(404, 'This tournament is not available.');
-  return publicTournament(state, tournament);
+  return tournamentForPlayers(state, tournament);
 }
 
 /** As its organisers see it, with the money. */
@@ -79,6 +87,6 @@ export const searchTournaments = (state: State, { home_eligible, ...search }: Se
         tournament.start_date <= (search.start_to ?? '9999'),
     )
     .filter((tournament) => !home_eligible || isOpen(state, tournament))
-    .map((tournament) => publicTournament(state, tournament))
+    .map((tournament) => tournamentForPlayers(state, tournament))
     .filter(({ status }) => ['published', 'closed'].includes(status))
     .toSorted((a, b) => (a.start_date < b.start_date ? -1 : 1));
