@@ -8,6 +8,7 @@ import { formatDate } from '@/core/calendar';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
+import { formatPhone } from '@/core/domain/contacts';
 import { newPasswordComplaint } from '@/core/domain/newPassword';
 import { joinTexts } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
@@ -61,7 +62,7 @@ export function TransferReview(props: TransferReviewProps) {
       return (
         <SectionCard icon="login" title="Sign in with the invited account">
           <Text look="cardText">
-            {`Use ${joinTexts([preview.invited_email, preview.invited_phone], ' or ')}. Your roles at other academies remain unchanged.`}
+            {`Use ${joinTexts([preview.invited_email, formatPhone(preview.invited_phone)], ' or ')}. Your roles at other academies remain unchanged.`}
           </Text>
           <Button icon="login" href={{ pathname: '/sign-in', params: { returnTo: 'ownership-transfer', ...signIn } }}>
             SIGN IN TO CONTINUE
@@ -85,7 +86,10 @@ export function TransferReview(props: TransferReviewProps) {
           <InfoRow label="Academy" value={preview.academy_name} />
           <InfoRow label="Current owner" value={preview.previous_owner_name} />
           <InfoRow label="Invited owner" value={preview.invited_name} />
-          <InfoRow label="Invited account" value={joinTexts([preview.invited_email, preview.invited_phone], ' · ')} />
+          <InfoRow
+            label="Invited account"
+            value={joinTexts([preview.invited_email, formatPhone(preview.invited_phone)], ' · ')}
+          />
           <InfoRow label="Account path" value={accountType ?? 'Ineligible Kevrando account'} />
           <InfoRow
             label="Previous owner after acceptance"

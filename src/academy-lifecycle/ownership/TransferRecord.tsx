@@ -5,6 +5,7 @@ import { ApiError } from '@/core/api/client';
 import { phoneErrorText } from '@/core/api/errorText';
 import { type OwnershipTransfer } from '@/core/api/records/ownershipTransfer';
 import { useAction } from '@/core/data/useAction';
+import { formatPhone } from '@/core/domain/contacts';
 import { joinTexts } from '@/core/format';
 import { openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
@@ -43,7 +44,7 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
           <InfoRow label="FROM" value={transfer.previous_owner_name} />
           <InfoRow label="TO" value={transfer.invited_name} />
         </View>
-        <Text look="caption">{joinTexts([transfer.invited_email, transfer.invited_phone], ' · ')}</Text>
+        <Text look="caption">{joinTexts([transfer.invited_email, formatPhone(transfer.invited_phone)], ' · ')}</Text>
         <View>
           <InfoRow
             label="Previous owner after transfer"

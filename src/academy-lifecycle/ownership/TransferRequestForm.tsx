@@ -6,6 +6,7 @@ import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTrans
 import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
+import { formatPhone } from '@/core/domain/contacts';
 import { Button } from '@/ui/button/Button';
 import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
@@ -64,7 +65,7 @@ export function TransferRequestForm({
       <View>
         <InfoRow label="ACADEMY" value={academyName} />
         <InfoRow label="RECIPIENT" value={`${entered.name.trim()} · ${entered.email.trim()}`} />
-        <InfoRow label="RECIPIENT MOBILE" value={entered.phone.trim()} />
+        <InfoRow label="RECIPIENT MOBILE" value={formatPhone(entered.phone.trim())} />
         <InfoRow
           label="YOUR ACCESS"
           color={access === 'remove' ? 'warning' : undefined}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatExpiry } from '@/accounts/shared/formatExpiry';
 import { type AccountClaim } from '@/core/api/records/accountClaim';
+import { formatPhone } from '@/core/domain/contacts';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';
@@ -32,7 +33,7 @@ export function ClaimStatusCard({ claim, canManage, isWorking, onResend, onCance
       <HeadingText look="sectionTitle">Invitation sent to {claim.player_name}</HeadingText>
       <Text look="cardText">{body}</Text>
       <ContactRow icon="email-outline" contact={claim.invited_email} isVerified={claim.email_verified} />
-      <ContactRow icon="phone-outline" contact={claim.invited_phone} isVerified={claim.phone_verified} />
+      <ContactRow icon="phone-outline" contact={formatPhone(claim.invited_phone)} isVerified={claim.phone_verified} />
       {canManage && (
         <View style={styles.actions}>
           <Button

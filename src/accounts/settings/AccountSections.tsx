@@ -1,8 +1,8 @@
 import { type Account } from '@/core/api/records/account';
+import { formatPhone } from '@/core/domain/contacts';
 import { type MenuEntry } from '@/ui/card/MenuPanel';
 import { MenuSection } from '@/ui/card/MenuSection';
 
-import { formatPhone } from './accountTexts';
 import { VerifiedMark } from './VerifiedMark';
 
 type Changeable = 'name' | 'email' | 'phone';
@@ -45,7 +45,7 @@ export function AccountSections({ account, onChange }: AccountSectionsProps) {
             note: email ? <VerifiedMark isVerified={isVerified} /> : undefined,
           },
           {
-            ...entry('phone', 'Mobile number', phone && formatPhone(phone)),
+            ...entry('phone', 'Mobile number', formatPhone(phone)),
             icon: 'phone-outline',
             'aria-label': 'Change Mobile number',
           },

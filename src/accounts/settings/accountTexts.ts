@@ -12,6 +12,3 @@ const roles: Record<PrimaryRole, string> = {
 };
 
 export const roleText = (role = '') => `${lookUp(roles, role) ?? 'Kevrando'} account`;
-
-/** "+91 98765 43210"; a number from elsewhere stays as it is. */
-export const formatPhone = (phone: string) => phone.replace(/^(\+91)(.{5})(.{5})$/, '$1 $2 $3');

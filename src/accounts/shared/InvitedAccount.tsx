@@ -4,7 +4,7 @@ import { authApi } from '@/core/api/authApi';
 import { type Account } from '@/core/api/records/account';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
-import { normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
+import { formatPhone, normalizeEmail, normalizeIndianMobile } from '@/core/domain/contacts';
 import { joinTexts } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
@@ -45,7 +45,7 @@ export function InvitedAccount({ invitation, signIn, children }: InvitedAccountP
   return (
     <SectionCard icon="account-switch-outline" title="This invitation is for another account">
       <Text look="cardText">
-        {`It was sent to ${joinTexts([invitation.invited_email, invitation.invited_phone], ' · ')}, and you are signed in as ${account.data.full_name}.`}
+        {`It was sent to ${joinTexts([invitation.invited_email, formatPhone(invitation.invited_phone)], ' · ')}, and you are signed in as ${account.data.full_name}.`}
       </Text>
       <FormError>{change.error}</FormError>
       <Button icon="account-switch-outline" loading={change.isRunning} onPress={change.run}>

@@ -4,6 +4,7 @@ import { phoneErrorText } from '@/core/api/errorText';
 import { useEntered, useField } from '@/core/data/useFields';
 import { pickImageForUpload } from '@/core/device/imagePicker';
 import { documentUpload } from '@/core/device/pickedImage';
+import { formatPhone } from '@/core/domain/contacts';
 import { joinTexts } from '@/core/format';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
@@ -81,7 +82,7 @@ type Reviewed = { label: string; text: (entered: AcademyForm) => string };
 
 const reviewed: Reviewed[] = [
   { label: 'Owner', text: ({ fullName }) => fullName || 'Not added' },
-  { label: 'Contact', text: ({ email, phone }) => `${email || 'No email'} · ${phone || 'No mobile'}` },
+  { label: 'Contact', text: ({ email, phone }) => `${email || 'No email'} · ${formatPhone(phone) || 'No mobile'}` },
   { label: 'Academy', text: ({ academyName }) => academyName || 'Not added' },
   { label: 'Sports', text: (entered) => joinTexts(sportNamesOf(entered)) || 'Not selected' },
   {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type Account } from '@/core/api/records/account';
+import { formatPhone } from '@/core/domain/contacts';
 import { NoteCard } from '@/partner-home/shared/NoteCard';
 import { PartnerNotificationButton } from '@/partner-home/shared/PartnerNotificationButton';
 import { IconButton } from '@/ui/button/IconButton';
@@ -45,7 +46,7 @@ export function IndependentCoachDashboard({
           <Text look="label">Independent coach</Text>
           <HeadingText numberOfLines={1}>{name}</HeadingText>
           <Text look="caption" numberOfLines={1} adjustsFontSizeToFit={false}>
-            {account?.email || account?.phone || 'Contact not added'}
+            {account?.email || formatPhone(account?.phone) || 'Contact not added'}
           </Text>
         </View>
         <PartnerNotificationButton />

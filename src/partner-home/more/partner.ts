@@ -1,5 +1,6 @@
 import { type Account } from '@/core/api/records/account';
 import { type AcademyMembership, type AcademyPermissionKey } from '@/core/api/records/staff';
+import { formatPhone } from '@/core/domain/contacts';
 import { formatRole } from '@/core/domain/staffRoles';
 import { type AuthSession } from '@/core/session/authSession';
 
@@ -33,6 +34,6 @@ export function describePartner(session: AuthSession, account?: Account, workspa
     seesFinance: may('view_revenue_payments') || may('manage_payout_account'),
     hasCoachProfile: account?.primary_role === 'coach' || staffRole === 'coach' || isAdmin,
     name: account?.full_name || 'Kevrando account',
-    contact: account?.email || account?.phone,
+    contact: account?.email || formatPhone(account?.phone),
   };
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type StaffInvitation, type StaffInvitePreview } from '@/core/api/records/staff';
 import { formatDate } from '@/core/calendar';
+import { formatPhone } from '@/core/domain/contacts';
 import { formatRoleLabel } from '@/core/domain/staffRoles';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
@@ -33,7 +34,7 @@ export const InvitationPanel = ({ invitation, nextStep, unknown }: InvitationPan
         <InfoRow label="Invited person" value={invited_name} />
         <InfoRow
           label="Invited account"
-          value={invitation.invited_email || invitation.invited_phone || unknown.account}
+          value={invitation.invited_email || formatPhone(invitation.invited_phone) || unknown.account}
         />
         {invited_by_name && <InfoRow label="Invited by" value={invited_by_name} />}
         <InfoRow

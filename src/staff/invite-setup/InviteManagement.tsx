@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { type StaffInvite, type StaffMember } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { useTime } from '@/core/data/useTime';
+import { formatPhone } from '@/core/domain/contacts';
 import { type GivenRole } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -178,7 +179,7 @@ const Contacts = ({ label, email, phone }: ContactsProps) => (
   <View style={styles.contacts}>
     <Text look="caption">{label}</Text>
     {email && <Contact icon="email-outline">{email}</Contact>}
-    {phone && <Contact icon="phone-outline">{phone}</Contact>}
+    {phone && <Contact icon="phone-outline">{formatPhone(phone)}</Contact>}
     {!email && !phone && <Text look="cardText">Invite contact pending</Text>}
   </View>
 );

@@ -1,4 +1,5 @@
 import { type StaffRole } from '@/core/api/records/staff';
+import { formatPhone } from '@/core/domain/contacts';
 import { formatRoleLabel } from '@/core/domain/staffRoles';
 import { joinTexts } from '@/core/format';
 
@@ -20,7 +21,7 @@ export function getPlaceholderName(role: StaffRole, contact: string) {
 }
 
 export const formatContactDisplay = (email?: string | null, phone?: string | null) =>
-  joinTexts([email, phone], ' · ') || 'Invite contact pending';
+  joinTexts([email, formatPhone(phone)], ' · ') || 'Invite contact pending';
 
 export const getInviteErrorTitle = (reason: string) =>
   /email|mobile|phone|contact/i.test(reason) ? 'Check contact details' : 'Could not complete action';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ProfileRow } from '@/coach-profile/shared/ProfileRow';
 import { type CoachProfile } from '@/core/api/records/coachProfile';
+import { formatPhone } from '@/core/domain/contacts';
 import { Card } from '@/ui/card/Card';
 import { RuledList } from '@/ui/card/RuledList';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -74,7 +75,7 @@ export function CoachProfileSections({ person, hasYearsAbove = false, onOpenDocu
         <ProfileSection title="Contact">
           <RuledList>
             {email && <ProfileRow icon="email-outline" label="Email address" title={email} />}
-            {phone && <ProfileRow icon="phone-outline" label="Mobile number" title={phone} />}
+            {phone && <ProfileRow icon="phone-outline" label="Mobile number" title={formatPhone(phone)} />}
           </RuledList>
         </ProfileSection>
       )}

@@ -1,4 +1,5 @@
 import { type StaffMember, type StaffRole } from '@/core/api/records/staff';
+import { formatPhone } from '@/core/domain/contacts';
 import { formatRole } from '@/core/domain/staffRoles';
 import { type IconName } from '@/ui/text/Icon';
 
@@ -20,7 +21,7 @@ export function getRosterDisplayName({ full_name, staff_role }: StaffMember) {
 }
 
 export const contactOf = ({ email, phone }: Pick<StaffMember, 'email' | 'phone'>) =>
-  email?.trim() || phone?.trim() || 'No contact added';
+  email?.trim() || formatPhone(phone?.trim()) || 'No contact added';
 
 const roleIcons: Partial<Record<StaffRole, IconName>> = {
   academy_admin: 'shield-account-outline',

@@ -1,4 +1,5 @@
 import { type StaffCandidate } from '@/core/api/records/staff';
+import { formatPhone } from '@/core/domain/contacts';
 import { StaffAvatar } from '@/staff/shared/StaffAvatar';
 import { standingOf } from '@/staff/shared/standing';
 import { ItemRow } from '@/ui/card/ItemRow';
@@ -18,7 +19,7 @@ export function CandidateCard({ candidate, roleLabel, onPress }: CandidateCardPr
       <ItemRow
         lead={<StaffAvatar name={full_name} profileImageUrl={profile_image_url} />}
         title={full_name}
-        subtitle={`${roleLabel} • ${email || phone || 'Contact hidden'}`}
+        subtitle={`${roleLabel} • ${email || formatPhone(phone) || 'Contact hidden'}`}
         note={<Tag tone={tone}>{label}</Tag>}
       >
         <Icon name="chevron-right" size={22} color={colors.muted} />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
+import { formatPhone } from '@/core/domain/contacts';
 import { openLink } from '@/platform/links';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
@@ -62,7 +63,11 @@ function OrganizerCard({ tournament }: { tournament: Tournament }) {
   const call = () => openLink(`tel:${phone.replaceAll(/[^\d+]/g, '')}`).catch(() => undefined);
   return (
     <SectionCard icon="account-tie-voice-outline" title="CONTACT ORGANIZER">
-      <ItemRow label={name ? 'CONTACT' : 'PHONE'} title={name ?? phone} subtitle={name && phone}>
+      <ItemRow
+        label={name ? 'CONTACT' : 'PHONE'}
+        title={name ?? formatPhone(phone)}
+        subtitle={name && formatPhone(phone)}
+      >
         <IconButton framed icon="phone" color={colors.lime} label={`Call ${name ?? 'organizer'}`} onPress={call} />
       </ItemRow>
     </SectionCard>
