@@ -257,7 +257,7 @@ test('who leaves while the payment is confirmed sees it arrive', async (t) => {
 
 test('one player of a login is registered at a time, and it is the one who is shown', async (t) => {
   const review = (name: string) => `/tournament-review?tournamentId=${idOf('Spin City')}&playerIds=${playerId(name)}`;
-  const { press, sees, goTo, proceed, tolerate, state } = await entrant(t, 'mother', review('Kabir Kapoor'));
+  const { page, press, sees, goTo, proceed, tolerate, state } = await entrant(t, 'mother', review('Kabir Kapoor'));
   tolerate('status of 409');
   await sees('Kabir Kapoor');
   await proceed();
@@ -267,6 +267,14 @@ test('one player of a login is registered at a time, and it is the one who is sh
   await sees('Zara Kapoor');
   await proceed();
   await sees(/^Kabir Kapoor is registered for Spin City already/);
+  await goTo(`/tournament-player?tournamentId=${idOf('Spin City')}`);
+  await press('CHANGE');
+  await page.getByRole('button', { name: 'Zara Kapoor', exact: true }).click();
+  await sees(/^Kabir Kapoor is registered already/);
+  await page.getByRole('checkbox').click();
+  assert.equal(await page.getByRole('button', { name: 'CONTINUE' }).isDisabled(), true);
+  await press('Go back');
+  await press('Discard');
 
   await goTo(`/my-tournament?tournamentId=${idOf('Spin City')}`);
   await sees('Kabir Kapoor');

@@ -156,6 +156,8 @@ test('another captain begins another team, and a cancelled one is left for its t
   await mother.press('CANCEL TEAM SETUP');
   await mother.press(/^Cancel Setup$/);
   await mother.page.waitForURL(`/tournament/${tournamentId}**`);
+  await mother.sees('Team setup cancelled. You can start this tournament registration again.');
+  await mother.press('OK');
   await mother.sees('REGISTER NOW');
   assert.ok(teams().every(({ cancelled_at }) => cancelled_at));
 });

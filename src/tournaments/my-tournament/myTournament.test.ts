@@ -9,6 +9,8 @@ import { buildRoster } from '@/tournaments/shared/roster';
 import { getEntryStatus, getNextStep, getPaymentLabel, type MyTournament } from './myTournament';
 
 const tournament = { id: 't', name: 'Cup', status: 'published', registration_fee_minor: 150_000 } as Tournament;
+const squads = { ...tournament, min_squad_size: 3, max_squad_size: 5 };
+const played = { start_date: '2020-01-01', end_date: '2020-01-02' };
 const zara = { id: 'zara', full_name: 'Zara', profile_image_url: '/zara.jpg' } as PlayerProfile;
 const participant = (player_id: string, status: string, role = 'player') => ({
   player_id,
@@ -41,6 +43,9 @@ test('a place leads to what is left to do, and a teamâ€™s only for its captainâ€
     [inStatus('pending_cash_approval'), 'cash_approval_pending', 'VIEW CASH REQUEST'],
     [{ ...inStatus('pending_payment'), profiles: [] }, 'payment_due'],
     [inStatus('registered'), 'registered'],
+    // One has left the team, whose captain may ask another until play begins.
+    [{ ...inStatus('registered'), tournament: squads }, 'registered', 'CONTINUE SETUP'],
+    [{ ...inStatus('registered'), tournament: { ...squads, ...played } }, 'registered'],
     [{ ...inStatus('registered'), tournament: { ...tournament, status: 'cancelled' } }, 'cancelled'],
     [{ ...mine, registration }, 'payment_due', 'REVIEW ENTRY'],
   ];
@@ -67,6 +72,7 @@ test('the fee is named until it is paid, and again when it goes back', () => {
   assert.equal(held('pending_cash_approval'), 'Cash pending');
   assert.equal(held('registered'), 'Paid');
   assert.equal(held('registered', { tournament: { ...tournament, registration_fee_minor: 0 } }), 'Free');
+  assert.equal(held('cancelled'), undefined);
   assert.equal(held('cancelled', { returned: paid }), 'Refund pending');
   assert.equal(held('cancelled', { returned: { ...paid, status: 'refunded' } }), 'Refunded');
 });
