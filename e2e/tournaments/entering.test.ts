@@ -273,8 +273,6 @@ test('one player of a login is registered at a time, and it is the one who is sh
   await sees(/^Kabir Kapoor is registered already/);
   await page.getByRole('checkbox').click();
   assert.equal(await page.getByRole('button', { name: 'CONTINUE' }).isDisabled(), true);
-  await press('Go back');
-  await press('Discard');
 
   await goTo(`/my-tournament?tournamentId=${idOf('Spin City')}`);
   await sees('Kabir Kapoor');

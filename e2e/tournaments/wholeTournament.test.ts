@@ -13,8 +13,13 @@ test('a tournament from its draft to the day after: a team falls apart, and one 
   tolerate('status of 401');
   const cup = recordOf(state.tournaments, seedId('tournament First Rain Fives'));
   Object.assign(cup, {
-    ...{ name: 'Wet Shuttles', sport_type: 'badminton', tournament_type: 'doubles', gender_category: 'mixed' },
-    ...{ min_players_per_entry: 2, max_players_per_entry: 2, registration_fee_minor: 60_000 },
+    name: 'Wet Shuttles',
+    sport_type: 'badminton',
+    tournament_type: 'doubles',
+    gender_category: 'mixed',
+    min_players_per_entry: 2,
+    max_players_per_entry: 2,
+    registration_fee_minor: 60_000,
     registration_closes_at: clock.at(4, '20:00'),
     start_date: clock.date(6),
     end_date: clock.date(6),
