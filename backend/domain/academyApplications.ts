@@ -185,13 +185,6 @@ export function updateAcademy(
   academy: AcademyRecord,
   { primary_branch, submit_for_review, owner_declaration_accepted: _declared, ...details }: AcademyChanges,
 ) {
-  const [main, ...others] = academy.pending_profile_revision?.branches ?? academy.branches;
-  if (submit_for_review && !['approved', 'suspended'].includes(academy.onboarding_status)) {
-    academy.onboarding_status = 'pending_review';
-    academy.review_submission_version += 1;
-  }
-  // It lacks its place by now, and nobody can review that.
-  if (!submit_for_review && academy.onboarding_status === 'pending_review') academy.onboarding_status = 'draft';
   const { background_image_url: background } = details;
   if (
     background &&
@@ -200,6 +193,13 @@ export function updateAcademy(
   ) {
     throw new Refusal(422, 'This picture was never uploaded.');
   }
+  const [main, ...others] = academy.pending_profile_revision?.branches ?? academy.branches;
+  if (submit_for_review && !['approved', 'suspended'].includes(academy.onboarding_status)) {
+    academy.onboarding_status = 'pending_review';
+    academy.review_submission_version += 1;
+  }
+  // It lacks its place by now, and nobody can review that.
+  if (!submit_for_review && academy.onboarding_status === 'pending_review') academy.onboarding_status = 'draft';
   return change(state, academy, {
     ...details,
     ...(primary_branch && { branches: [branchOf(state, primary_branch, main), ...others] }),

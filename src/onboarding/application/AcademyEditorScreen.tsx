@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
+import { ApiError } from '@/core/api/client';
 import { isUncertain } from '@/core/api/isUncertain';
 import { type AcademyChanges, type AcademyOnboardingStatus, type ManageableAcademy } from '@/core/api/records/academy';
 import { askToDiscard, useEditor } from '@/core/data/useEditor';
@@ -50,6 +51,8 @@ const headings: Partial<Record<AcademyOnboardingStatus, Heading>> = {
   },
 };
 
+const UNLOCATED = 'Confirm the updated academy location before saving changes to an approved academy.';
+
 /** The academy in which the user works now. What was entered for another one never reaches it. */
 export function AcademyEditorScreen() {
   const router = useRouter();
@@ -83,12 +86,12 @@ export function AcademyEditorScreen() {
 type AcademyEditorProps = {
   academy: ManageableAcademy;
   accessToken: string;
-  status?: AcademyOnboardingStatus;
   cancelLink: ReactNode;
   leave: () => void;
 };
 
-function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: AcademyEditorProps) {
+function AcademyEditor({ academy, accessToken, cancelLink, leave }: AcademyEditorProps) {
+  const { onboarding_status: status } = academy;
   const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
 
@@ -102,8 +105,11 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
           steps.goTo(open, 'message');
           throw reason;
         });
-      const newest = academyFormOf(await academyApi.getManageableDetail(academy.id, accessToken));
+      const current = await academyApi.getManageableDetail(academy.id, accessToken);
+      const newest = academyFormOf(current);
       const merged = merge(newest, stored, form);
+      // It may have been approved since the form was opened.
+      if (current.onboarding_status === 'approved' && !merged.locationConfirmed) throw new ApiError(UNLOCATED, 409);
       await update(toAcademyChanges(merged, newest));
       if (form.licenseDocument && form.licenseDocument !== stored.licenseDocument) {
         await academyApi.uploadLicenseDocument(academy.id, form.licenseDocument, accessToken);
@@ -114,10 +120,7 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
     check: (form) => {
       const complaint = wizardSteps[steps.step]!.complaint(form, 'edit');
       if (complaint) return complaint;
-      if (form.selectedSportIds.length === 0) return NO_SPORT;
-      return status === 'approved' && !form.locationConfirmed
-        ? 'Confirm the updated academy location before saving changes to an approved academy.'
-        : undefined;
+      return form.selectedSportIds.length === 0 ? NO_SPORT : undefined;
     },
     failure: 'Unable to save academy changes. Please try again.',
     onDone: leave,
@@ -127,7 +130,7 @@ function AcademyEditor({ academy, accessToken, status, cancelLink, leave }: Acad
   const { fields, hasChanged, save, isSaving } = editor;
   const backgroundImage = useBackgroundImage(academy.id, accessToken, editor);
 
-  const application = status && headings[status];
+  const application = headings[status];
   const { title, subtitle, button } = application ?? profile;
   const [isLocated] = useField(fields.locationConfirmed);
   const isDraft = Boolean(application) && !isLocated;

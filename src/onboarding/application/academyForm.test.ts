@@ -9,6 +9,7 @@ import {
   type AcademyForm,
   academyFormOf,
   buildPartnerApplicationSnapshot,
+  createAcademyMerge,
   emptyForm,
   toAcademyChanges,
   toNewAcademy,
@@ -94,6 +95,26 @@ test('a profile is changed when a save would send something else', () => {
   const emptied = toAcademyChanges({ ...stored, backgroundImageUrl: '', city: ' ', licenseNumber: '' }, stored);
   assert.deepEqual([emptied.background_image_url, emptied.primary_branch], [null, undefined]);
   assert.ok(!('description' in toNewAcademy(emptyForm)));
+});
+
+test('two who edit the academy keep each other’s sports, and an address with its own place', () => {
+  const shown = academyFormOf(academy);
+  const newest: AcademyForm = {
+    ...shown,
+    selectedSportIds: ['football', 'tennis'],
+    city: 'Satara',
+    postalCode: '415001',
+  };
+  const merge = (changes: Partial<AcademyForm>) => {
+    const merged = createAcademyMerge()(newest, shown, { ...shown, ...changes });
+    return [merged.selectedSportIds.join(), merged.city, merged.postalCode];
+  };
+  assert.deepEqual(merge({ selectedSportIds: ['football', 'cricket'] }), [
+    'football,cricket,tennis',
+    'Satara',
+    '415001',
+  ]);
+  assert.deepEqual(merge({ city: 'Nashik' }), ['football,tennis', 'Nashik', '411045']);
 });
 
 test('the description names a license document once it has arrived', () => {

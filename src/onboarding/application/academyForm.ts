@@ -6,7 +6,7 @@ import {
   type SportId,
 } from '@/core/api/records/academy';
 import { type DocumentUpload } from '@/core/api/records/upload';
-import { createMerge } from '@/core/data/mergeDetails';
+import { createListMerge, createMerge } from '@/core/data/mergeDetails';
 import { buildAcademyDescription, parseAcademyDescription } from '@/core/domain/academyDescription';
 import { sports } from '@/core/domain/sports';
 
@@ -122,13 +122,18 @@ const placeOf = (form: AcademyForm) =>
     (Object.keys(emptyBranch) as (keyof BranchLocation)[]).map((key) => [key, form[key]]),
   ) as BranchLocation;
 
-/** Keeps what others have changed meanwhile. An address and its place on the map belong to one of them. */
+/**
+ * Keeps what others have changed meanwhile, and each sport that somebody has added. An address and its place on the map
+ * belong to one of them.
+ */
 export function createAcademyMerge() {
   const merge = createMerge<AcademyForm & { place: BranchLocation }>();
+  const mergeSports = createListMerge<SportId>();
   const grouped = (form: AcademyForm) => ({ ...form, place: placeOf(form) });
   return (newest: AcademyForm, shown: AcademyForm, entered: AcademyForm): AcademyForm => {
     const { place, ...details } = merge(grouped(newest), grouped(shown), grouped(entered));
-    return { ...details, ...place };
+    const sportIds = mergeSports(newest.selectedSportIds, shown.selectedSportIds, entered.selectedSportIds);
+    return { ...details, ...place, selectedSportIds: sportIds.length > 0 ? sportIds : entered.selectedSportIds };
   };
 }
 
