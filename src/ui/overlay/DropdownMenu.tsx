@@ -45,15 +45,16 @@ export function DropdownMenu({
   });
   return (
     <ModalLayer fades visible={visible} onClose={onClose} {...label}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={[styles.menu, { left, width, ...place }]}>
+        {children}
+      </ScrollView>
+      {/* After the list, so that the keyboard and screen readers begin in there. */}
       <Pressable
         role="button"
         aria-label={closeLabel}
         onPress={closeByPress(onClose)}
         style={StyleSheet.absoluteFill}
       />
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={[styles.menu, { left, width, ...place }]}>
-        {children}
-      </ScrollView>
     </ModalLayer>
   );
 }
@@ -61,6 +62,7 @@ export function DropdownMenu({
 const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
+    zIndex: 1,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: radius.md,

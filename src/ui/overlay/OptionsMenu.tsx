@@ -35,12 +35,6 @@ export function OptionsMenu({ visible, closeLabel, below, title, options, hint, 
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ModalLayer fades visible={visible} onClose={onClose}>
-      <Pressable
-        role="button"
-        aria-label={closeLabel}
-        onPress={closeByPress(onClose)}
-        style={[StyleSheet.absoluteFill, styles.backdrop]}
-      />
       <View style={[styles.column, { paddingTop: top, paddingBottom: bottom + spacing.lg }]}>
         {/* Gives way where the menu would reach beyond the end of the screen. */}
         <View style={[styles.above, { height: below === undefined ? 50 : below - top }]} />
@@ -74,6 +68,13 @@ export function OptionsMenu({ visible, closeLabel, below, title, options, hint, 
           )}
         </View>
       </View>
+      {/* After the menu, so that the keyboard and screen readers begin in there. */}
+      <Pressable
+        role="button"
+        aria-label={closeLabel}
+        onPress={closeByPress(onClose)}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      />
     </ModalLayer>
   );
 }
@@ -81,6 +82,7 @@ export function OptionsMenu({ visible, closeLabel, below, title, options, hint, 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   column: {
+    zIndex: 1,
     flex: 1,
     width: '100%',
     maxWidth: screen.maxWidth,
