@@ -25,11 +25,18 @@ type InvitedAccountProps = {
   children: ReactNode;
 };
 
+/** The account that is signed in here, where an invitation is for another one. Without an answer the backend decides. */
+export function useOtherAccount(invitation: Invited) {
+  const { session } = useAuth();
+  const { data, isLoading } = useLoad(authApi.me, session && [session.accessToken]);
+  return { other: data && !isFor(invitation, data) ? data : undefined, isChecking: isLoading && !data };
+}
+
 /** Whoever is signed in with another account reads whom an invitation is for, and can change to that one. */
 export function InvitedAccount({ invitation, signIn, children }: InvitedAccountProps) {
-  const { session, signOut } = useAuth();
+  const { signOut } = useAuth();
   const changeSession = useSessionChange();
-  const account = useLoad(authApi.me, session && [session.accessToken]);
+  const { other, isChecking } = useOtherAccount(invitation);
   const change = useAction(
     () =>
       changeSession(async () => {
@@ -39,13 +46,12 @@ export function InvitedAccount({ invitation, signIn, children }: InvitedAccountP
     { failure: 'Unable to log out. Please try again.' },
   );
 
-  if (account.isLoading && !account.data) return <StateCard title="Checking your account" />;
-  // Without an answer the backend decides.
-  if (!account.data || isFor(invitation, account.data)) return children;
+  if (isChecking) return <StateCard title="Checking your account" />;
+  if (!other) return children;
   return (
     <SectionCard icon="account-switch-outline" title="This invitation is for another account">
       <Text look="cardText">
-        {`It was sent to ${joinTexts([invitation.invited_email, formatPhone(invitation.invited_phone)], ' · ')}, and you are signed in as ${account.data.full_name}.`}
+        {`It was sent to ${joinTexts([invitation.invited_email, formatPhone(invitation.invited_phone)], ' · ')}, and you are signed in as ${other.full_name}.`}
       </Text>
       <FormError>{change.error}</FormError>
       <Button icon="account-switch-outline" loading={change.isRunning} onPress={change.run}>

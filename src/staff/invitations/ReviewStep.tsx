@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 
-import { InvitedAccount } from '@/accounts/shared/InvitedAccount';
+import { InvitedAccount, useOtherAccount } from '@/accounts/shared/InvitedAccount';
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { type StaffInvitePreview } from '@/core/api/records/staff';
@@ -31,11 +31,13 @@ type ReviewStepProps = { token: string; invitation: StaffInvitePreview; onCancel
 export function ReviewStep({ token, invitation, onCancel }: ReviewStepProps) {
   const { isAuthenticated } = useAuth();
   const way = invitation.has_account ? (isAuthenticated ? ways.accept : ways.logIn) : ways.create;
+  const { other } = useOtherAccount(invitation);
+  const { nextStep } = way === ways.accept && other ? ways.logIn : way;
   return (
     <>
       <InvitationPanel
         invitation={invitation}
-        nextStep={way.nextStep}
+        nextStep={nextStep}
         unknown={{ account: 'Invited staff account', expiry: invitation.expires_at }}
       />
       {way === ways.accept ? (
