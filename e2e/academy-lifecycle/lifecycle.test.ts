@@ -37,7 +37,7 @@ test('whose application came back reads why, and whose academy has closed waits 
 });
 
 test('an owner closes an academy, and thinks better of it', async (t) => {
-  const { signIn, state, loseAnswer, fail } = await testApp(t);
+  const { signIn, state, loseAnswer, fail, tolerate } = await testApp(t);
   const { press, sees, fill, fillAll, page } = await signIn('owner', '/academy-closure');
   const academy = recordOf(state.academies, academyId('monsoon'));
   await fillAll({
@@ -58,8 +58,14 @@ test('an owner closes an academy, and thinks better of it', async (t) => {
   await fill('Reason', 'We have found another turf.');
   await press('Go back');
   await press('Continue editing');
+  await fill('Current password', 'not this one');
+  await press('CANCEL CLOSURE PROCESS');
+  tolerate('status of 4');
+  await press('Keep academy active');
+  await sees('The current password is incorrect.');
   await fill('Current password', PASSWORD);
   await press('CANCEL CLOSURE PROCESS');
+  assert.equal(await page.getByText('The current password is incorrect.').count(), 0);
   await press('Keep academy active');
   await sees('Closure cancelled');
   await press('OK');

@@ -86,6 +86,7 @@ export function AcademyClosure({
           academyId={academyId}
           accessToken={accessToken}
           isOwner={isOwner}
+          onReview={alert.hide}
           onFailure={alert.showError}
           onCancelled={async () => {
             await takeUpStatus(academyId);
@@ -101,6 +102,7 @@ export function AcademyClosure({
           initial={form}
           academyId={academyId}
           accessToken={accessToken}
+          onReview={alert.hide}
           onFailure={(reason) => {
             alert.showError(reason);
             // The answer may have got lost, or somebody else have begun.

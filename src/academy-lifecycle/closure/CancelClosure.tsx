@@ -14,12 +14,21 @@ type CancelClosureProps = {
   closureId: string;
   academyId: string;
   accessToken: string;
+  /** A new try: what was wrong with the last one needn't be read any more. */
+  onReview: () => void;
   onFailure: (reason: string) => void;
   onCancelled: () => Promise<void>;
 };
 
 /** The owner thinks better of it. */
-export function CancelClosure({ closureId, academyId, accessToken, onFailure, onCancelled }: CancelClosureProps) {
+export function CancelClosure({
+  closureId,
+  academyId,
+  accessToken,
+  onReview,
+  onFailure,
+  onCancelled,
+}: CancelClosureProps) {
   const { fields, values, save, isSaving } = useEditor(
     { reason: '', password: '' },
     {
@@ -50,7 +59,10 @@ export function CancelClosure({ closureId, academyId, accessToken, onFailure, on
     const { reason, password } = values();
     if (reason.trim().length < 3) onFailure('Enter a reason for cancelling the closure process.');
     else if (password.length < 8) onFailure('Enter your current password.');
-    else question.ask();
+    else {
+      onReview();
+      question.ask();
+    }
   };
   return (
     <SectionCard icon="close-circle-outline" title="Cancel closure">

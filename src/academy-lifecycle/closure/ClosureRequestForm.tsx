@@ -28,6 +28,8 @@ type ClosureRequestFormProps = {
   initial: ClosureForm;
   academyId: string;
   accessToken: string;
+  /** A new try: what was wrong with the last one needn't be read any more. */
+  onReview: () => void;
   onFailure: (reason: string) => void;
   onRequested: (request: ClosureRequest, sent: ClosureForm) => Promise<void>;
 };
@@ -37,6 +39,7 @@ export function ClosureRequestForm({
   initial,
   academyId,
   accessToken,
+  onReview,
   onFailure,
   onRequested,
 }: ClosureRequestFormProps) {
@@ -73,7 +76,10 @@ export function ClosureRequestForm({
   const review = () => {
     const complaint = closureComplaint(values(), preview);
     if (complaint) onFailure(complaint);
-    else question.ask();
+    else {
+      onReview();
+      question.ask();
+    }
   };
 
   return (

@@ -23,6 +23,7 @@ type WindDownProps = {
   academyId: string;
   accessToken: string;
   isOwner: boolean;
+  onReview: () => void;
   onFailure: (reason: string) => void;
   onCancelled: () => Promise<void>;
 };

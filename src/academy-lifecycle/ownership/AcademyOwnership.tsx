@@ -104,6 +104,7 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
             accessToken={accessToken}
             academyName={academyName}
             otherAcademies={others.map(({ academy_name }) => academy_name)}
+            onReview={alert.hide}
             onFailure={(reason) => {
               alert.showError(reason);
               // The answer may have got lost.

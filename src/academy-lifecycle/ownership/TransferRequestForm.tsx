@@ -28,6 +28,8 @@ type TransferRequestFormProps = {
   academyName: string;
   /** Those that the owner keeps. */
   otherAcademies: string[];
+  /** A new try: what was wrong with the last one needn't be read any more. */
+  onReview: () => void;
   onFailure: (reason: string) => void;
   onSent: (request: OwnershipTransferRequest) => void;
 };
@@ -38,6 +40,7 @@ export function TransferRequestForm({
   accessToken,
   academyName,
   otherAcademies,
+  onReview,
   onFailure,
   onSent,
 }: TransferRequestFormProps) {
@@ -88,6 +91,7 @@ export function TransferRequestForm({
   }));
   const review = () => {
     Keyboard.dismiss();
+    onReview();
     question.ask();
   };
 
