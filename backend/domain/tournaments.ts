@@ -26,11 +26,13 @@ export function publicTournament(state: State, tournament: TournamentRecord): To
   };
 }
 
-/** As players see it: an academy that closes, or is suspended, lets nobody else in. */
+/** As players see it: an academy that closes, or is suspended, lets nobody else in, whatever the deadline was. */
 export function tournamentForPlayers(state: State, tournament: TournamentRecord): Tournament {
   const shown = publicTournament(state, tournament);
   const takesEntries = isOpenToPlayers(recordOf(state.academies, tournament.academy_id));
-  return shown.status === 'published' && !takesEntries ? { ...shown, status: 'closed' } : shown;
+  return shown.status === 'published' && !takesEntries
+    ? { ...shown, status: 'closed', registration_closes_at: null }
+    : shown;
 }
 
 export function tournamentFor(state: State, tournamentId: string) {
