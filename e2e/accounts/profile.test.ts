@@ -75,9 +75,20 @@ test('the photo of a child stays on the phone, and is not deleted from the login
   assert.equal(login.profile_image_url, null);
 });
 
-test('a list that fails to load leaves the last one in place', async (t) => {
-  const { page, press, sees, seesNo, fail, isActive } = await profileOf(t, 'mother');
+test('the rows of the players stay where they are while the list loads again, and when that fails', async (t) => {
+  const { page, press, sees, seesNo, fail, hang, choose, isActive } = await profileOf(t, 'mother');
   await isActive('Neha Kapoor');
+  const answer = hang('GET /players/me');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const request = page.waitForRequest('**/players/me');
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await request;
+  assert.equal(await page.getByLabel('Loading content').filter({ visible: true }).count(), 0);
+  await choose('Zara Kapoor');
+  await isActive('Zara Kapoor');
+  await choose('Neha Kapoor');
+  answer();
+
   const recover = fail('GET /players/me', 503, 'The server rests.');
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Profile' }).click();

@@ -70,7 +70,7 @@ export function ProfileScreen() {
 
   const players = (listed.data ?? []).map((player) => newestOf(player, session, account));
   // A player who has just been added is active before the list knows of them.
-  const isKnown = !isLoading || players.some(({ id }) => id === playerId);
+  const isKnown = !isLoading || (listed.data && (!playerId || players.some(({ id }) => id === playerId)));
   const player = isKnown ? activePlayerOf(players, playerId) : undefined;
   const name = player?.full_name ?? session?.playerName ?? account?.full_name ?? 'Kevrando member';
   const profileImageUrl = player ? player.profile_image_url : session?.playerProfileImageUrl;
@@ -111,11 +111,13 @@ export function ProfileScreen() {
         </View>
 
         <MenuSection title="YOUR PROFILES">
-          {isLoading && <StateCard title="Loading profiles" body="Fetching linked players and children." />}
+          {!isKnown && players.length === 0 && (
+            <StateCard title="Loading profiles" body="Fetching linked players and children." />
+          )}
           {error !== undefined && (
             <FailureCard title="Could not load profiles" reason={error} retryLabel="Retry" onRetry={reload} />
           )}
-          {!isLoading && error === undefined && players.length === 0 && (
+          {isKnown && error === undefined && players.length === 0 && (
             <StateCard
               icon="account-plus-outline"
               title="No player profiles"
