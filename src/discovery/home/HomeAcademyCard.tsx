@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
+import { splitSports } from '@/core/domain/sports';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { getAcademyBackgroundSource } from '@/ui/picture/brandImages';
@@ -23,7 +24,11 @@ export function HomeAcademyCard({ academy, featured, onPress }: HomeAcademyCardP
       </View>
       <View style={[styles.texts, featured ? styles.featuredTexts : styles.belowBadges]}>
         <View style={styles.meta}>
-          <Tag tone="accent">{academy.sport}</Tag>
+          {splitSports(academy.sport).map((sport) => (
+            <Tag key={sport} tone="accent">
+              {sport}
+            </Tag>
+          ))}
           {venue && (
             <View style={styles.venue}>
               <Icon name="map-marker" size={13} color={colors.lime} />
