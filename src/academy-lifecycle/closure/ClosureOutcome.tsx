@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { ApiError } from '@/core/api/client';
 import { type ClosureRequest } from '@/core/api/records/academyClosure';
 import { type AcademyMembership } from '@/core/api/records/staff';
@@ -9,7 +7,7 @@ import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { isActive } from '@/core/session/buildSession';
 import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';
 import { LabelText } from '@/ui/text/LabelText';
@@ -63,14 +61,14 @@ export function ClosureOutcome({ request, academyId, from, onFailure, goBack }: 
         </SectionCard>
       ) : null}
       <SectionCard icon="text-box-outline" title="Request record">
-        <View>
+        <InfoList>
           <InfoRow label="Requested by" value={request.requested_by_name} />
           <InfoRow label="Requested on" value={formatMoment(request.requested_at)} />
           <InfoRow label="Last service date" value={formatDay(request.last_service_date)} />
           {decider && <InfoRow label={isCompleted ? 'Finalized by' : 'Closed by'} value={decider} />}
           {outcome_at && <InfoRow label="Decision date" value={formatMoment(outcome_at)} />}
           <InfoRow label="Original closure reason" value={request.reason} />
-        </View>
+        </InfoList>
       </SectionCard>
       {!isCompleted && (
         <Button icon="file-refresh-outline" loading={renewal.isRunning} onPress={renewal.run}>

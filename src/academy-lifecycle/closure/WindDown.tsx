@@ -7,7 +7,7 @@ import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { ChecklistRow } from '@/ui/card/ChecklistRow';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';
 import { LabelText } from '@/ui/text/LabelText';
@@ -63,11 +63,11 @@ export function WindDown({ request, preview, isOwner, ...cancellation }: WindDow
         )}
       </SectionCard>
       <SectionCard icon="text-box-outline" title="Request details">
-        <View>
+        <InfoList>
           <InfoRow label="Requested by" value={request.requested_by_name} />
           <InfoRow label="Last service date" value={formatDay(last_service_date)} />
           <InfoRow label="Reason" value={request.reason} />
-        </View>
+        </InfoList>
       </SectionCard>
       {isOwner && <CancelClosure closureId={request.id} {...cancellation} />}
       <Button tone="ghost" icon="view-dashboard-outline" onPress={() => replaceRoute(router, '/(coach)/home')}>

@@ -1,9 +1,9 @@
 import { type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { type AttendanceCorrectionRequest } from '@/core/api/records/attendance';
 import { Card } from '@/ui/card/Card';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
@@ -20,12 +20,12 @@ type CorrectionFactsProps = Pick<ComponentProps<typeof SectionCard>, 'icon'> & {
 export const CorrectionFacts = ({ request, icon, noteTitle }: CorrectionFactsProps) => (
   <>
     <SectionCard icon={icon} title="REQUEST DETAILS">
-      <View>
+      <InfoList>
         <InfoRow label="Issue" value={issueText(request.issue_category)} />
         <InfoRow label="Session date" value={dayText(request.session_date)} />
         <InfoRow label="Batch" value={request.batch_name} />
         <InfoRow label="Submitted" value={momentText(request.created_at)} />
-      </View>
+      </InfoList>
     </SectionCard>
     <NoteCard title={noteTitle}>{request.description}</NoteCard>
   </>

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
 
 import { type AttendanceCorrectionRequest } from '@/core/api/records/attendance';
 import { formatDate } from '@/core/calendar';
@@ -7,7 +6,7 @@ import { titleCase } from '@/core/format';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { isSecondPress } from '@/platform/quickPress';
 import { Button } from '@/ui/button/Button';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { ResultStatus } from '@/ui/card/ResultStatus';
 import { SectionCard } from '@/ui/card/SectionCard';
 
@@ -34,11 +33,11 @@ export function SubmittedCorrection({ request }: { request: AttendanceCorrection
         Your attendance correction request has been received. The academy team will review it within 24 hours.
       </ResultStatus>
       <SectionCard icon="file-document-outline" title="REQUEST DETAILS">
-        <View>
+        <InfoList>
           <InfoRow label="ISSUE CATEGORY" value={titleCase(issueText(request.issue_category))} />
           <InfoRow label="DATE OF SESSION" value={formatDate(request.session_date, 'DD/MM/YYYY')} />
           <InfoRow label="BATCH / ACADEMY" value={`${request.batch_name}\n${request.academy_name}`} />
-        </View>
+        </InfoList>
       </SectionCard>
     </ResultPage>
   );

@@ -6,7 +6,7 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { planFromApi } from '@/core/domain/academyViews';
 import { type Route } from '@/core/navigation/routes';
 import { Card } from '@/ui/card/Card';
-import { InfoLink, InfoRow } from '@/ui/card/InfoRow';
+import { InfoLink, InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { Tag } from '@/ui/card/Tag';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Text } from '@/ui/text/Text';
@@ -41,7 +41,7 @@ export function PlanSummary({ academy, plan, player, otherPlayers, isPaid }: Pla
           {formatCompactAmount(plan)}
         </Text>
       )}
-      <View>
+      <InfoList>
         {player &&
           (otherPlayers ? (
             <InfoLink label="PLAYER" value={player.full_name} href={otherPlayers} />
@@ -49,7 +49,7 @@ export function PlanSummary({ academy, plan, player, otherPlayers, isPaid }: Pla
             <InfoRow label="PLAYER" value={player.full_name} />
           ))}
         {!isPaid && <InfoRow label="SUBTOTAL" value={priceText(plan)} />}
-      </View>
+      </InfoList>
     </Card>
   );
 }

@@ -1,7 +1,5 @@
-import { View } from 'react-native';
-
 import { type AcademyView, NO_RATING } from '@/core/domain/academyViews';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { BodyText } from '@/ui/text/BodyText';
 
@@ -12,11 +10,11 @@ type AboutCardProps = { academy: AcademyView; sports: string; planCount: number 
 export const AboutCard = ({ academy, sports, planCount }: AboutCardProps) => (
   <SectionCard icon="information-outline" title="About">
     <BodyText>{getPublicAcademyDescription(academy, sports)}</BodyText>
-    <View>
+    <InfoList>
       <InfoRow label="Sports" value={sports} />
       <InfoRow label="Venue" value={getAcademyVenueLabel(academy)} />
       <InfoRow label="Active plans" value={formatPlanCount(planCount)} />
       <InfoRow label="Player rating" value={academy.rating === NO_RATING ? 'No reviews yet' : academy.rating} />
-    </View>
+    </InfoList>
   </SectionCard>
 );

@@ -1,12 +1,10 @@
-import { View } from 'react-native';
-
 import { phoneErrorText } from '@/core/api/errorText';
 import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { useAction } from '@/core/data/useAction';
 import { openProtectedMedia } from '@/core/device/protectedMedia';
 import { capitalize, titleCase } from '@/core/format';
 import { Button } from '@/ui/button/Button';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';
 import { Notice } from '@/ui/form/Notice';
@@ -35,14 +33,14 @@ export function PayoutAccountView({ account, accessToken, onEdit, onFailure }: P
         {(isRejected && account.rejection_reason) || body}
       </StatusCard>
       <SectionCard icon="bank-outline" title="Bank account">
-        <View>
+        <InfoList>
           <InfoRow label="Account holder" value={account.account_holder_name} />
           <InfoRow label="Account number" value={account.masked_account_number} />
           <InfoRow label="IFSC code" value={account.ifsc_code} />
           <InfoRow label="Bank" value={account.bank_name || 'Not provided'} />
           <InfoRow label="Account type" value={capitalize(account.account_type ?? 'Not provided')} />
           <InfoRow label="Verification proof" value={proof && proofType ? titleCase(proofType) : 'Not submitted'} />
-        </View>
+        </InfoList>
       </SectionCard>
       {proof && (
         <Button tone="outline" icon="file-eye-outline" loading={view.isRunning} onPress={() => view.run(proof)}>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { type StaffInvitation, type StaffInvitePreview } from '@/core/api/records/staff';
 import { formatDate } from '@/core/calendar';
@@ -6,7 +6,7 @@ import { formatPhone } from '@/core/domain/contacts';
 import { formatRoleLabel } from '@/core/domain/staffRoles';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { spacing } from '@/ui/theme/theme';
@@ -30,7 +30,7 @@ export const InvitationPanel = ({ invitation, nextStep, unknown }: InvitationPan
         subtitle="Invites you to its staff"
         note={<Tag tone="accent">{formatRoleLabel(staff_role)}</Tag>}
       />
-      <View>
+      <InfoList>
         <InfoRow label="Invited person" value={invited_name} />
         <InfoRow
           label="Invited account"
@@ -42,7 +42,7 @@ export const InvitationPanel = ({ invitation, nextStep, unknown }: InvitationPan
           value={Number.isNaN(Date.parse(expires_at)) ? unknown.expiry : formatDate(expires_at, 'D MMM YYYY, h:mm A')}
         />
         <InfoRow label="Next step" value={nextStep} />
-      </View>
+      </InfoList>
     </Card>
   );
 };

@@ -6,7 +6,7 @@ import { openLink } from '@/platform/links';
 import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { CheckList } from '@/ui/card/CheckList';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { BodyText } from '@/ui/text/BodyText';
@@ -42,11 +42,11 @@ export const TournamentFacts = ({ tournament }: { tournament: Tournament }) => (
     <SectionCard icon="trophy-outline" title="Tournament Overview">
       <BodyText>{getDescription(tournament)}</BodyText>
       <LabelText>KEY INFORMATION</LabelText>
-      <View>
+      <InfoList>
         <InfoRow label="Deadline" value={getDeadline(tournament)} />
         <InfoRow label="Entry Fee" value={getEntryFee(tournament)} />
         <InfoRow label="Eligibility" value={getEligibilityText(tournament)} />
-      </View>
+      </InfoList>
     </SectionCard>
     <SectionCard icon="clipboard-list-outline" title="Rules Summary">
       <CheckList items={getRules(tournament)} />

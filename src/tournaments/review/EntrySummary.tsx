@@ -7,7 +7,7 @@ import { Fact } from '@/tournaments/Fact';
 import { RosterRow } from '@/tournaments/RosterRow';
 import { isForTeams, squadLimitsOf } from '@/tournaments/shared/roster';
 import { TextButton } from '@/ui/button/TextButton';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -69,11 +69,11 @@ export function EntrySummary({ tournament, roster, teamName, details = {}, onEdi
       </SectionCard>
       {answers.length > 0 && (
         <SectionCard icon="clipboard-list-outline" title="Entry Details" action={edit('entry details')}>
-          <View>
+          <InfoList>
             {answers.map(({ label, value }, index) => (
               <InfoRow key={index} label={label} value={value} />
             ))}
-          </View>
+          </InfoList>
         </SectionCard>
       )}
     </>

@@ -1,3 +1,4 @@
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Route } from '@/core/navigation/routes';
@@ -22,6 +23,9 @@ export const InfoLink = ({ label, value, href }: InfoRowProps & { href: Route })
   </DimmingPressable>
 );
 
+/** The facts that a card ends with: it has room of its own below the last one. */
+export const InfoList = ({ children }: { children: ReactNode }) => <View style={styles.list}>{children}</View>;
+
 const factOf = (label: string, value: string, color?: keyof typeof colors) => (
   <>
     <Text look="cardText" color="muted">
@@ -34,6 +38,7 @@ const factOf = (label: string, value: string, color?: keyof typeof colors) => (
 );
 
 const styles = StyleSheet.create({
+  list: { marginBottom: -spacing.md },
   row: {
     flexDirection: 'row',
     gap: spacing.lg,

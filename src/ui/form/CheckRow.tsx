@@ -24,7 +24,7 @@ export const CheckRow = ({ title, children, checked, onChange, disabled, 'aria-l
     aria-checked={checked}
     aria-label={label}
     disabled={disabled}
-    hitSlop={spacing.xs}
+    hitSlop={10}
     onPress={() => onChange(!checked)}
     style={[styles.row, disabled && styles.disabled]}
   >
@@ -37,7 +37,7 @@ export const CheckRow = ({ title, children, checked, onChange, disabled, 'aria-l
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.md, minHeight: 38 },
+  row: { flexDirection: 'row', gap: spacing.md },
   disabled: { opacity: 0.5 },
   // Its first line stands beside the box.
   texts: { flex: 1, gap: 2, paddingTop: 3 },
