@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '@/ui/button/Button';
+import { ButtonRow } from '@/ui/button/ButtonRow';
 import { ResultStatus } from '@/ui/card/ResultStatus';
-import { spacing } from '@/ui/theme/theme';
 
 import { PurchaseCard } from './PurchaseCard';
 
@@ -23,7 +23,7 @@ export const CashRequest = ({ children, name, amount, withdrawal, onKeep }: Cash
       {children}
     </ResultStatus>
     <PurchaseCard kicker="CASH REQUEST" planName={name} amount={amount} color="warning" error={withdrawal.error} />
-    <View style={styles.actions}>
+    <ButtonRow>
       <Button small icon="check" disabled={withdrawal.isRunning} onPress={onKeep} style={styles.action}>
         KEEP REQUEST
       </Button>
@@ -37,11 +37,10 @@ export const CashRequest = ({ children, name, amount, withdrawal, onKeep }: Cash
       >
         WITHDRAW REQUEST
       </Button>
-    </View>
+    </ButtonRow>
   </>
 );
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', gap: spacing.md },
-  action: { flex: 1, minHeight: 48 },
+  action: { minHeight: 48 },
 });

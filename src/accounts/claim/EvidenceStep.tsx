@@ -9,6 +9,7 @@ import { byteSizeOf } from '@/core/device/pickedImage';
 import { pickOrExplain } from '@/core/device/pickPhoto';
 import { PRIVACY_NOTICE_VERSION } from '@/core/legal';
 import { Button } from '@/ui/button/Button';
+import { ButtonRow } from '@/ui/button/ButtonRow';
 import { IconButton } from '@/ui/button/IconButton';
 import { TextLink } from '@/ui/button/TextLink';
 import { Notice } from '@/ui/form/Notice';
@@ -76,14 +77,13 @@ export function EvidenceStep({ token, preview, step, alert, onChange }: Evidence
               Review the notice
             </TextLink>
           )}
-          <View style={styles.sources}>
+          <ButtonRow>
             <Button
               small
               tone="outline"
               icon="camera-outline"
               disabled={!isReady}
               onPress={() => void choose('camera')}
-              style={styles.half}
             >
               TAKE PHOTO
             </Button>
@@ -93,15 +93,14 @@ export function EvidenceStep({ token, preview, step, alert, onChange }: Evidence
               icon="image-outline"
               disabled={!isReady}
               onPress={() => void choose('library')}
-              style={styles.half}
             >
               CHOOSE PHOTO
             </Button>
-          </View>
+          </ButtonRow>
           {photo && (
             <View style={styles.file}>
               <Icon name="file-image-outline" size={20} color={colors.lime} />
-              <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardText" style={styles.half}>
+              <Text numberOfLines={1} adjustsFontSizeToFit={false} look="cardText" style={styles.name}>
                 {photo.file_name}
               </Text>
               <IconButton
@@ -127,7 +126,6 @@ export function EvidenceStep({ token, preview, step, alert, onChange }: Evidence
 }
 
 const styles = StyleSheet.create({
-  sources: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
   file: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  name: { flex: 1 },
 });

@@ -8,6 +8,7 @@ import { type ImagePickerSource } from '@/core/device/imagePickerErrors';
 import { type PickedImageUpload } from '@/core/device/pickedImage';
 import { pickOrExplain } from '@/core/device/pickPhoto';
 import { Button } from '@/ui/button/Button';
+import { ButtonRow } from '@/ui/button/ButtonRow';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { ChipField } from '@/ui/form/ChipField';
 import { Picture } from '@/ui/picture/Picture';
@@ -78,36 +79,19 @@ export function ProofField({ type, proof }: ProofFieldProps) {
           <Icon name="check-circle" size={22} color={colors.lime} />
         </ItemRow>
       )}
-      <View style={styles.sources}>
-        <Button
-          small
-          tone="outline"
-          icon="camera-outline"
-          disabled={isPicking}
-          onPress={() => void pick('camera')}
-          style={styles.source}
-        >
+      <ButtonRow>
+        <Button small tone="outline" icon="camera-outline" disabled={isPicking} onPress={() => void pick('camera')}>
           Take photo
         </Button>
-        <Button
-          small
-          tone="outline"
-          icon="image-outline"
-          disabled={isPicking}
-          onPress={() => void pick('library')}
-          style={styles.source}
-        >
+        <Button small tone="outline" icon="image-outline" disabled={isPicking} onPress={() => void pick('library')}>
           Choose photo
         </Button>
-      </View>
+      </ButtonRow>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   field: { gap: spacing.md },
-  // As wide as their labels, one below the other on the smallest phones.
-  sources: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
-  source: { flexGrow: 1 },
   preview: { width: 64, height: 48, borderRadius: radius.sm, overflow: 'hidden' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { type Address } from '@/core/navigation/parameterKinds';
 import { Button } from '@/ui/button/Button';
+import { ButtonRow } from '@/ui/button/ButtonRow';
 import { IconButton } from '@/ui/button/IconButton';
 import { SupportLink } from '@/ui/button/SupportLink';
 import { TextButton } from '@/ui/button/TextButton';
@@ -71,6 +72,16 @@ export function ButtonSection() {
             Sent
           </Button>
         </StackRow>
+      </Sample>
+      <Sample name="As wide as their labels">
+        <ButtonRow>
+          <Button small tone="outline" icon="camera-outline" onPress={press}>
+            Take photo
+          </Button>
+          <Button small tone="outline" icon="image-outline" onPress={press}>
+            Choose photo
+          </Button>
+        </ButtonRow>
       </Sample>
       <Sample name="At the end of a list that comes in pages">
         <LoadMoreButton list={{ isLoadingMore: isSaving, loadMore: save }}>Load more players</LoadMoreButton>

@@ -21,9 +21,7 @@ export const PriceBar = ({ label, price, note, children }: PriceBarProps) => (
   <ActionBar>
     <View style={styles.content}>
       <View style={styles.texts}>
-        <LabelText numberOfLines={1} color="muted">
-          {label}
-        </LabelText>
+        <LabelText color="muted">{label}</LabelText>
         <Text numberOfLines={1} look="sectionTitle">
           {price}
           {note && <Text look="caption">{` / ${note}`}</Text>}
