@@ -4,6 +4,7 @@ import { type Academy } from '@/core/api/records/academy';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { planFromApi } from '@/core/domain/academyViews';
+import { countText } from '@/core/format';
 import { type Route } from '@/core/navigation/routes';
 import { Card } from '@/ui/card/Card';
 import { InfoLink, InfoList, InfoRow } from '@/ui/card/InfoRow';
@@ -34,7 +35,7 @@ export function PlanSummary({ academy, plan, player, otherPlayers, isPaid }: Pla
       </View>
       <View style={styles.texts}>
         <HeadingText>{name}</HeadingText>
-        <Text look="cardText">{`${sessionCount} sessions • ${academy.name}`}</Text>
+        <Text look="cardText">{`${countText(sessionCount, 'session')} • ${academy.name}`}</Text>
       </View>
       {!isPaid && (
         <Text look="figure" color="lime">

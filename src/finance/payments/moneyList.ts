@@ -1,6 +1,7 @@
 import { type ComponentProps } from 'react';
 
 import { type FinanceTransaction, type Payout } from '@/core/api/records/finance';
+import { countText } from '@/core/format';
 import { type StateCard } from '@/ui/loading/StateCard';
 
 import { type Finance } from './loadFinance';
@@ -30,13 +31,13 @@ export const listOf = ({ report: { transactions, payouts } }: Finance, tab: Fina
   tab === 'transactions'
     ? {
         title: 'Recent activity',
-        count: `${transactions.length} transactions`,
+        count: countText(transactions.length, 'transaction'),
         data: transactions,
         empty: noTransactions,
       }
     : {
         title: 'Settlement history',
-        count: `${payouts.length} settlements`,
+        count: countText(payouts.length, 'settlement'),
         data: payouts,
         empty: noSettlements,
       };

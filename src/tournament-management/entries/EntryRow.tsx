@@ -1,4 +1,5 @@
 import { type ManagedEntry } from '@/core/api/records/tournament';
+import { countText } from '@/core/format';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
@@ -26,7 +27,7 @@ export function EntryRow({ entry, onPress }: EntryRowProps) {
         }
         title={name}
         titleColor={isOver ? 'textSoft' : undefined}
-        subtitle={isTeam ? `${participant_count} players` : 'Individual entry'}
+        subtitle={isTeam ? countText(participant_count, 'player') : 'Individual entry'}
         note={<Tag tone={tone}>{label}</Tag>}
       />
     </PressableCard>
