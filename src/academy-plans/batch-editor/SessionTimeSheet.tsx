@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type Fields, useField } from '@/core/data/useFields';
+import { type Fields, type Form, useEntered, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { IconButton } from '@/ui/button/IconButton';
@@ -35,18 +35,38 @@ const presets = [45, 60, 90, 120].map((minutes) => ({ value: minutes, label: for
 const CUSTOM = 0;
 const durations = [...presets, { value: CUSTOM, label: 'Custom' }];
 
+type Entered = ReturnType<typeof enteredTimes>;
+
 /** Chooses when a batch meets. Nothing is taken over before it is confirmed. */
-export function SessionTimeSheet({ visible, startTime, endTime, ...answers }: SessionTimes & { visible: boolean }) {
-  const { fields } = useSheetFields(visible, enteredTimes(startTime, endTime));
+export function SessionTimeSheet({
+  visible,
+  startTime,
+  endTime,
+  onClose,
+  onConfirm,
+}: SessionTimes & { visible: boolean }) {
+  const form = useSheetFields(visible, enteredTimes(startTime, endTime));
   return (
     <BottomSheet
       isHigh
       visible={visible}
       aria-label="Session time"
       closeLabel="Close session time picker"
-      onClose={answers.onClose}
+      head={
+        <View style={[styles.row, styles.head]}>
+          <View style={styles.texts}>
+            <Text role="heading" look="heading">
+              SESSION TIME
+            </Text>
+            <Text look="caption">Choose when this recurring batch meets.</Text>
+          </View>
+          <IconButton framed icon="close" label="Close" onPress={onClose} />
+        </View>
+      }
+      foot={<Confirmation form={form} onConfirm={onConfirm} />}
+      onClose={onClose}
     >
-      <Times fields={fields} {...answers} />
+      <Times fields={form.fields} />
     </BottomSheet>
   );
 }
@@ -58,18 +78,16 @@ function enteredTimes(startTime: string, endTime: string) {
   return { start, customEnd, duration: isPreset ? customEnd - start : CUSTOM };
 }
 
-type TimesProps = Pick<SessionTimes, 'onClose' | 'onConfirm'> & { fields: Fields<ReturnType<typeof enteredTimes>> };
+const startOf = ({ start }: Entered) => formatTimeValue(start);
+const endOf = ({ start, customEnd, duration }: Entered) =>
+  formatTimeValue(duration === CUSTOM ? customEnd : start + duration);
 
-function Times({ fields, onClose, onConfirm }: TimesProps) {
+function Times({ fields }: { fields: Fields<Entered> }) {
   const [start, setStart] = useField(fields.start);
   const [customEnd, setCustomEnd] = useField(fields.customEnd);
   const [duration, setDuration] = useField(fields.duration);
   const [edited, edit] = useState<'start' | 'end'>();
-
-  const end = duration === CUSTOM ? customEnd : start + duration;
-  const [startText, endText] = [formatTimeValue(start), formatTimeValue(end)];
-  const length = minutesBetween(startText, endText);
-  const isValid = length > 0;
+  const endText = endOf({ start, customEnd, duration });
 
   const changeEnd = (value: number) => {
     setDuration(CUSTOM);
@@ -81,20 +99,11 @@ function Times({ fields, onClose, onConfirm }: TimesProps) {
   };
 
   return (
-    <View style={styles.sheet}>
-      <View style={styles.row}>
-        <View style={styles.texts}>
-          <Text role="heading" look="heading">
-            SESSION TIME
-          </Text>
-          <Text look="caption">Choose when this recurring batch meets.</Text>
-        </View>
-        <IconButton framed icon="close" label="Close" onPress={onClose} />
-      </View>
+    <View style={styles.times}>
       <View style={styles.row}>
         <TimeValueButton
           label="Starts"
-          value={formatDisplayTime(startText)}
+          value={formatDisplayTime(formatTimeValue(start))}
           isSelected={edited === 'start'}
           onPress={() => edit('start')}
         />
@@ -119,16 +128,30 @@ function Times({ fields, onClose, onConfirm }: TimesProps) {
         chosen={duration}
         onChoose={(chosen) => (chosen === CUSTOM ? editEnd() : setDuration(chosen))}
       />
+    </View>
+  );
+}
+
+type ConfirmationProps = Pick<SessionTimes, 'onConfirm'> & { form: Form<Entered> };
+
+/** In sight also on a low screen, where the wheels take up all that could be dragged. */
+function Confirmation({ form, onConfirm }: ConfirmationProps) {
+  const start = useEntered(form, startOf);
+  const end = useEntered(form, endOf);
+  const length = minutesBetween(start, end);
+  const isValid = length > 0;
+  return (
+    <View style={styles.foot}>
       <View style={styles.row}>
         <Icon name="clock-check-outline" size={24} color={isValid ? colors.lime : colors.danger} />
         <View style={styles.texts}>
-          <Text look="value">{formatDisplayRange(startText, endText)}</Text>
+          <Text look="value">{formatDisplayRange(start, end)}</Text>
           <Text look="caption" color={isValid ? undefined : 'danger'}>
             {isValid ? formatDuration(length) : 'End time must be later than start time on the same day.'}
           </Text>
         </View>
       </View>
-      <Button disabled={!isValid} onPress={() => onConfirm(startText, endText)}>
+      <Button disabled={!isValid} onPress={() => onConfirm(start, end)}>
         CONFIRM TIME
       </Button>
     </View>
@@ -152,7 +175,9 @@ const TimeValueButton = ({ label, value, isSelected, onPress }: TimeValueButtonP
 );
 
 const styles = StyleSheet.create({
-  sheet: { gap: spacing.lg },
+  head: { paddingBottom: spacing.lg },
+  times: { gap: spacing.lg },
+  foot: { gap: spacing.md, paddingTop: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
   time: {
