@@ -192,8 +192,8 @@ function Answer({ invitation, preview, onAccepting, onAccepted, onDeclined, onFa
         </Text>
         {isNew && (
           <>
-            <PasswordField label="PASSWORD" field={fields.password} />
-            <PasswordField label="CONFIRM PASSWORD" subject="confirmed password" field={fields.confirmation} />
+            <PasswordField field={fields.password} />
+            <PasswordField label="Confirm password" subject="confirmed password" field={fields.confirmation} />
             {hint !== '' && (
               <Text look="caption" color={hint === 'Passwords match.' ? 'lime' : 'danger'}>
                 {hint}

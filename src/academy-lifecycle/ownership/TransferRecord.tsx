@@ -42,10 +42,13 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
         <LabelText>OWNERSHIP HANDOVER</LabelText>
         <View>
           <InfoRow label="FROM" value={transfer.previous_owner_name} />
-          <InfoRow label="TO" value={transfer.invited_name} />
-        </View>
-        <Text look="caption">{joinTexts([transfer.invited_email, formatPhone(transfer.invited_phone)], ' · ')}</Text>
-        <View>
+          <InfoRow
+            label="TO"
+            value={joinTexts(
+              [transfer.invited_name, transfer.invited_email, formatPhone(transfer.invited_phone)],
+              '\n',
+            )}
+          />
           <InfoRow
             label="Previous owner after transfer"
             value={staysAsAdmin(transfer) ? 'Retains academy administrator access' : 'Academy access is removed'}
@@ -58,8 +61,8 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
               value={formatMoment(cancelled_at)}
             />
           )}
+          {display_status === 'pending' && <InfoRow label="Expires" value={formatMoment(transfer.expires_at)} />}
         </View>
-        {display_status === 'pending' && <InfoRow label="Expires" value={formatMoment(transfer.expires_at)} />}
       </SectionCard>
       {transfer.reason ? (
         <SectionCard icon="message-text-outline" title="SUPPORT NOTE">

@@ -28,7 +28,7 @@ export const InfoList = ({ children }: { children: ReactNode }) => <View style={
 
 const factOf = (label: string, value: string, color?: keyof typeof colors) => (
   <>
-    <Text look="cardText" color="muted">
+    <Text look="cardText" color="muted" style={styles.label}>
       {label}
     </Text>
     <Text look="value" color={color} style={styles.value}>
@@ -47,5 +47,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
   },
   link: { gap: spacing.sm },
+  // A long one leaves half of the row to its value.
+  label: { maxWidth: '50%' },
   value: { flex: 1, textAlign: 'right' },
 });
