@@ -28,7 +28,7 @@ export const MetricRail = ({ totals }: { totals: FinanceTotals }) => (
   >
     {metrics.map(({ label, field, color = 'text' }) => (
       <Card key={field} style={styles.metric}>
-        <Text look="figure" color={color} numberOfLines={1}>
+        <Text look="sectionTitle" color={color} numberOfLines={1}>
           {formatAmount(totals[field])}
         </Text>
         <LabelText color="muted" numberOfLines={1}>
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   rail: { flexGrow: 0, marginHorizontal: -spacing.lg },
   metrics: { gap: spacing.md, paddingHorizontal: spacing.lg },
   // As wide as its amount, which must not lose a digit.
-  metric: { minWidth: 148, gap: spacing.xs, padding: spacing.md },
+  metric: { minWidth: 128, gap: spacing.xs, padding: spacing.md },
 });

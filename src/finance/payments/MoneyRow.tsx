@@ -25,7 +25,7 @@ export const MoneyRow = ({ icon, title, lines, amount, isVoid, note, status }: M
   <View style={styles.row}>
     <IconTile small tinted icon={icon} />
     <View style={styles.texts}>
-      <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false}>
+      <Text look="cardTitle" numberOfLines={2}>
         {title}
       </Text>
       {lines.map(
