@@ -41,7 +41,7 @@ export function StaffRosterCard({ member, hasFewOptions, onPress, onMenu }: Staf
             />
           }
           title={name}
-          subtitle={`${formatRole(staff_role)} • ${contactOf(member)}`}
+          subtitle={`${formatRole(staff_role)}\n${contactOf(member)}`}
           note={
             <View style={styles.note}>
               <Tag tone={tone}>{label}</Tag>

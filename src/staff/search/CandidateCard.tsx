@@ -19,7 +19,7 @@ export function CandidateCard({ candidate, roleLabel, onPress }: CandidateCardPr
       <ItemRow
         lead={<StaffAvatar name={full_name} profileImageUrl={profile_image_url} />}
         title={full_name}
-        subtitle={`${roleLabel} • ${email || formatPhone(phone) || 'Contact hidden'}`}
+        subtitle={`${roleLabel}\n${email || formatPhone(phone) || 'Contact hidden'}`}
         note={<Tag tone={tone}>{label}</Tag>}
       >
         <Icon name="chevron-right" size={22} color={colors.muted} />
