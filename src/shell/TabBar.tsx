@@ -61,7 +61,7 @@ export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
   );
 }
 
-const label = { fontFamily: fonts.body, textAlign: 'center' } as const;
+const label = { maxWidth: '100%', fontFamily: fonts.body, textAlign: 'center' } as const;
 
 const looks = {
   player: {
@@ -97,5 +97,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.backgroundRaised,
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  face: { alignItems: 'center', justifyContent: 'center' },
+  // On a narrow phone no wider than its part of the bar.
+  face: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
 });

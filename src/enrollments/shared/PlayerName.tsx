@@ -7,7 +7,7 @@ import { spacing } from '@/ui/theme/theme';
 /** One line, in which a long name makes way for what says that this is a minor. */
 export const PlayerName = ({ name, isMinor }: { name: string; isMinor: boolean }) => (
   <View style={styles.line}>
-    <Text look="cardTitle" numberOfLines={1} style={styles.name}>
+    <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.name}>
       {name}
     </Text>
     {isMinor && (

@@ -34,17 +34,15 @@ export function PartnerWorkspaceHeader({ workspaces = [], onSwitch }: PartnerWor
   const about = (
     <>
       <View style={styles.line}>
-        <Text look="label" color="muted" numberOfLines={1} style={styles.text}>
+        <Text look="label" color="muted" numberOfLines={1} style={styles.label}>
           Academy workspace
         </Text>
         <View style={styles.tag}>
-          <Tag tone={standing.tone} icon="circle-medium">
-            {standing.label}
-          </Tag>
+          <Tag tone={standing.tone}>{standing.label}</Tag>
         </View>
       </View>
       <View style={styles.line}>
-        <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.text}>
+        <Text look="cardTitle" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.name}>
           {name}
         </Text>
         {canSwitch && <Icon name="chevron-down" size={18} color={colors.textSoft} />}
@@ -90,8 +88,11 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   about: { flex: 1, justifyContent: 'center', minWidth: 0, minHeight: 44, gap: spacing.xs },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  text: { flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  // Close enough to stand beside the tag on a narrow phone, too.
+  label: { flexShrink: 1, letterSpacing: 0.5 },
+  // One no wider than its words has no room to say that some are missing.
+  name: { flex: 1 },
   // The text beside it makes room.
   tag: { flexShrink: 0 },
 });
