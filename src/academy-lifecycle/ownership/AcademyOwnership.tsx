@@ -97,7 +97,7 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
             alert={alert}
           />
         )}
-        {!pending && (
+        {isOwner && !pending && (
           <TransferRequestForm
             isOffered={ready?.can_request === true}
             academyId={academyId}
