@@ -17,7 +17,7 @@ const isNamed = ({ page }: Person, name: string) =>
     .waitFor();
 
 test('a tournament is drafted, gets its cover and is published once, although answers get lost', async (t) => {
-  const { signIn, state, loseAnswer } = await testApp(t, { startsAt });
+  const { signIn, state, loseAnswer, fail } = await testApp(t, { startsAt });
   const owner = await signIn('owner', '/partner-tournaments');
   await owner.press('Create tournament');
   await owner.press('Publish');
@@ -39,6 +39,12 @@ test('a tournament is drafted, gets its cover and is published once, although an
   await owner.press('Publish');
   await owner.fill('Maximum entries', '16');
   await owner.fill('Entry fee (INR)', '199.5');
+  const recover = fail('PUT /tournaments/*', 503, 'The tournaments rest.');
+  await owner.press('Publish');
+  await owner.sees('The tournaments rest.');
+  // A colleague has found the draft in the list.
+  isMade()[0]!.capacity = 24;
+  recover();
   await owner.press('Publish');
   await left(owner);
   await owner.sees('Monsoon Opener');
@@ -47,6 +53,7 @@ test('a tournament is drafted, gets its cover and is published once, although an
     [others.length, made?.status, made?.registration_fee_minor, made?.venue_details_json?.phone, made?.start_date],
     [0, 'published', 19_950, '+919000000006', '2026-03-13'],
   );
+  assert.equal(made!.capacity, 24);
   const player = await signIn('player', `/tournament/${made!.id}`);
   await player.sees('Monsoon Opener');
 });

@@ -64,7 +64,8 @@ export function createStoring(draft?: Announcement) {
       (await announcementApi.listForAcademyPage(academyId, accessToken, { page_size: 100 })).data.map(withStatus);
     return create(announcement, {
       list,
-      isMade: ({ title }, sent) => title === sent.title,
+      // A colleague can change a draft, but nothing that is out.
+      isMade: (stored, sent) => (sent.status === 'draft' ? stored.title === sent.title : hasDetails(stored, sent)),
       create: () => send(announcementApi.create(academyId, announcement, accessToken)),
       change: ({ id }) => update(id),
     });

@@ -1,3 +1,5 @@
+import { isUncertain } from '@/core/api/isUncertain';
+
 import { unlessDone } from './unlessDone';
 
 type Records<Entered, Stored, Answer> = {
@@ -18,7 +20,7 @@ type Records<Entered, Stored, Answer> = {
  *     await create(form, { list: …, isMade: …, create: …, change: … });
  */
 export function createOnce<Entered, Stored extends { id: string }>() {
-  /** By each try: the first may arrive last. */
+  /** By each try that may have arrived. The first may do so last. */
   const tries: Entered[] = [];
   let idsBefore: string[] | undefined;
   let known: { record: Stored; sent: Entered } | undefined;
@@ -32,15 +34,23 @@ export function createOnce<Entered, Stored extends { id: string }>() {
       const before = (idsBefore ??= stored.map(({ id }) => id));
       const held = stored.find(({ id }) => id === known?.record.id);
       if (known && held) return { ...known, record: held };
-      known = stored
-        .filter(({ id }) => !before.includes(id))
-        .flatMap((record) => tries.filter((sent) => isMade(record, sent)).map((sent) => ({ record, sent })))
-        .at(-1);
+      // Of alike tries the first: what has been entered since may be missing.
+      [known] = tries.flatMap((sent) =>
+        stored
+          .filter((record) => !before.includes(record.id) && isMade(record, sent))
+          .map((record) => ({ record, sent })),
+      );
       return known;
     };
     const made = await findMade();
     if (made) return change(made.record, made.sent);
     tries.push(entered);
-    return unlessDone(create(), async () => (await findMade())?.record);
+    const attempt = create().catch((failure: unknown) => {
+      if (!isUncertain(failure)) tries.pop();
+      throw failure;
+    });
+    const answer = await unlessDone(attempt, async () => (await findMade())?.record);
+    // An earlier try may have made it, without what has been entered since.
+    return known && known.sent !== entered ? change(known.record, known.sent) : answer;
   };
 }

@@ -35,12 +35,14 @@ export function createSaving(tournamentId?: string) {
   const create = createOnce<TournamentForm, ManageableTournament>();
   const merge = createMerge<TournamentFields>();
   let knownId = tournamentId;
+  let sentFirst: TournamentForm | undefined;
 
   return async ({ entered, shown, target, wasPublished, offer, academyId, accessToken }: Saving): Promise<Saved> => {
-    /** What to send. What others have changed stays, where the form was about something `known`. */
-    const prepare = (newest?: ManageableTournament, known?: TournamentForm) => {
+    sentFirst ??= entered;
+    /** What to send. What others have changed stays, where the user hasn't changed what was `known`. */
+    const prepare = (newest?: ManageableTournament, known = shown) => {
       const isDraft = !newest || newest.status === 'draft';
-      const form = newest && known ? merge(tournamentFieldsOf(newest), known, entered) : entered;
+      const form = newest ? merge(tournamentFieldsOf(newest), known, entered) : entered;
       // They may have taken the tournament back.
       const status = wasPublished && isDraft ? 'draft' : target;
 
@@ -57,7 +59,7 @@ export function createSaving(tournamentId?: string) {
       if (!details) throw new Error('There is no game format.');
       return { details, first: { ...details, status: isDraft ? ('draft' as const) : status } };
     };
-    const change = (newest: ManageableTournament, known?: TournamentForm) => {
+    const change = (newest: ManageableTournament, known: TournamentForm) => {
       prepared = prepare(newest, known);
       return tournamentApi.update(newest.id, prepared.first, accessToken);
     };
@@ -66,8 +68,7 @@ export function createSaving(tournamentId?: string) {
 
     let prepared = knownId ? undefined : prepare();
     let tournament = knownId
-      ? // What this form has created is its own.
-        await change(await tournamentApi.getManageable(knownId, accessToken), tournamentId ? shown : undefined)
+      ? await change(await tournamentApi.getManageable(knownId, accessToken), tournamentId ? shown : sentFirst)
       : await create(entered, {
           list: () => tournamentApi.listForAcademy(academyId, accessToken),
           isMade,
