@@ -70,7 +70,7 @@ test('an academy of several sports shows the plans and batches of one, and pages
 });
 
 test('a batch tells a player how it stands to the own plan, and a vanished one leads to the academy', async (t) => {
-  const { signIn, state, open, tolerate } = await testApp(t);
+  const { signIn, state, open, fail, tolerate } = await testApp(t);
   tolerate('status of 404');
   const batch = `/academy/${monsoon}/batch/${batchId('monsoon', 'Under 12, evening')}`;
   const player = await signIn('guardian', batch);
@@ -80,8 +80,13 @@ test('a batch tells a player how it stands to the own plan, and a vanished one l
   const { enrollments } = state;
   state.enrollments = [];
   await player.press('Go back');
-  await player.seesNo('YOUR ASSIGNED BATCH');
+  await player.sees('ACTIVE FOOTBALL PLAN REQUIRED');
   state.enrollments = enrollments;
+  await player.press('VIEW FOOTBALL PLANS');
+  await player.sees('Training Plans');
+  fail('GET /players/*/history');
+  await player.press('Go back');
+  await player.sees('ACADEMY ASSIGNMENT REQUIRED');
 
   const visitor = await open('partner', batch);
   await visitor.sees('ACADEMY ASSIGNMENT REQUIRED');

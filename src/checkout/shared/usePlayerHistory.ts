@@ -9,7 +9,9 @@ import { useAuth } from '@/core/session/AuthProvider';
  */
 export function usePlayerHistory() {
   const { session } = useAuth();
-  return useLoad(playerApi.getHistory, session?.playerId && [session.playerId, session.accessToken], {
+  const history = useLoad(playerApi.getHistory, session?.playerId && [session.playerId, session.accessToken], {
     when: useIsWanted(),
   });
+  // An older one would tell who has just paid that a plan is missing.
+  return { ...history, data: history.error === undefined ? history.data : undefined };
 }
