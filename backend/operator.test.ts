@@ -53,5 +53,5 @@ test('what an approved academy changes shows once it is approved, and only the p
 
   const stolen = { background_image_url: approved, submit_for_review: true } as AcademyChanges;
   const other = recordOf(state.academies, academyId('deccan'));
-  assert.throws(() => updateAcademy(state, other, stolen), /never uploaded/);
+  assert.throws(() => updateAcademy(state, other, stolen), /no longer there/);
 });

@@ -191,7 +191,7 @@ export function updateAcademy(
     background !== manageableAcademy(state, academy).background_image_url &&
     !isUploadOf(state, academy.id, background)
   ) {
-    throw new Refusal(422, 'This picture was never uploaded.');
+    throw new Refusal(422, 'This picture is no longer there. Upload it again, or remove it.');
   }
   const [main, ...others] = academy.pending_profile_revision?.branches ?? academy.branches;
   if (submit_for_review && !['approved', 'suspended'].includes(academy.onboarding_status)) {
