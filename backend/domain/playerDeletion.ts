@@ -58,9 +58,10 @@ const placesLost = (state: State, player: Player, whose: string) =>
     .map((place) => {
       const { name } = recordOf(state.tournaments, place.tournament_id);
       const [first] = playersIn(place);
-      const isPaid = paymentsFor(state, place.id).some((payment) => keptAmount(payment) > 0);
+      const payment = paymentsFor(state, place.id).find((one) => keptAmount(one) > 0);
       const lost = `${whose} ${'participants' in place && first === player.id ? 'team' : 'place'} in ${name}`;
-      return isPaid && first === player.id ? `${lost}. The fee goes back.` : lost;
+      if (!payment || first !== player.id) return lost;
+      return `${lost}. ${payment.provider === 'cash' ? 'The academy hands the fee back in cash.' : 'The fee goes back.'}`;
     });
 
 export function deletePlayer(state: State, login: Login, playerId: string, password: string) {

@@ -19,6 +19,7 @@ import {
   inviteParticipant,
   withdrawParticipant,
 } from './tournamentEntries';
+import { cancelTournament } from './tournamentManagement';
 import { hasBegun, lacksPlayers, playersIn, statusOfPlace } from './tournamentPlaces';
 
 const RUNS = 300;
@@ -47,6 +48,7 @@ const actions = {
   pay: 3,
   'refuse cash': 0.5,
   delete: 0.4,
+  'call off': 0.1,
   'play begins': 0.15,
 };
 
@@ -67,7 +69,7 @@ test('whoever asks, answers, pays, leaves or deletes the account, a team that is
     const any = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)];
     const happened: string[] = [];
     const fails = (what: string) => `${what}, seed ${seed}:\n${happened.join('\n')}`;
-    const tournament = Object.assign(tournaments[seed % 2]!, { start_date: startsOn });
+    const tournament = Object.assign(tournaments[seed % 2]!, { start_date: startsOn, status: 'published' });
     const entries: TournamentEntryRecord[] = [];
     Object.assign(state, structuredClone(seeded), { tournamentEntries: entries });
 
@@ -80,6 +82,7 @@ test('whoever asks, answers, pays, leaves or deletes the account, a team that is
     const act = (action: keyof typeof actions) => {
       const player = any([...logins.keys()])!;
       if (action === 'begin') return createEntry(state, loginOf(player), tournament.id, { captain_player_id: player });
+      if (action === 'call off') return cancelTournament(state, tournament.id, 'The hall is flooded.');
       if (action === 'play begins') return Object.assign(tournament, { start_date: state.clock.date() });
       if (action === 'delete') {
         for (const entry of entries) if (playersIn(entry).includes(player)) left.add(entry);
@@ -119,6 +122,7 @@ test('whoever asks, answers, pays, leaves or deletes the account, a team that is
       const names = Object.keys(actions) as (keyof typeof actions)[];
       const action = names.find((name) => (chance -= actions[name]) < 0)!;
       const before = entries.filter(isIn);
+      const [playedBefore, { length: told }] = [before.flatMap(playersIn), state.notifications];
       happened.push(action);
       try {
         act(action);
@@ -128,12 +132,20 @@ test('whoever asks, answers, pays, leaves or deletes the account, a team that is
       }
 
       const hasStarted = hasBegun(state, tournament);
-      const mayFallOut = ['take out', 'give up', 'delete'].includes(action) && !hasStarted;
+      const mayFallOut = action === 'call off' || (['take out', 'give up', 'delete'].includes(action) && !hasStarted);
       assert.ok(mayFallOut || before.every(isIn), fails('a team falls out'));
       for (const entry of entries) {
         const paid = state.payments.filter((one) => one.purchase_id === entry.id && keptAmount(one) > 0);
-        assert.ok(paid.length <= (isIn(entry) ? 1 : 0), fails('money is kept for nothing'));
+        const isDue = isIn(entry) && tournament.registration_fee_minor > 0;
+        assert.equal(paid.length, isDue ? 1 : 0, fails('money is kept for nothing, or a place without money'));
         assert.ok(!isIn(entry) || !lacksPlayers(tournament, entry) || left.has(entry), fails('a place without a team'));
+      }
+      const plays = entries.filter(isIn).flatMap(playersIn);
+      for (const player of logins.keys()) {
+        if (plays.includes(player) === playedBefore.includes(player)) continue;
+        const hears = state.notifications.slice(told).some(({ login_id }) => login_id === loginOf(player).id);
+        const isCaptain = entries.some(({ captain_player_id }) => captain_player_id === player);
+        assert.ok(hears || isCaptain || isGone(player), fails('a teammate gets in or falls out unheard'));
       }
       const playing = entries.filter(({ cancelled_at }) => !cancelled_at).flatMap(playersIn);
       assert.equal(new Set(playing).size, playing.length, fails('somebody is in two teams'));

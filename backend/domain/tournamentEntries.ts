@@ -21,6 +21,7 @@ import {
   obstacleTo,
   playersIn,
   statusOfPlace,
+  welcomePlayers,
 } from './tournamentPlaces';
 import { tournamentFor } from './tournaments';
 
@@ -58,7 +59,9 @@ export function createEntry(state: State, login: Login, tournamentId: string, en
 /** A team that has no fee to pay is in as soon as enough players have accepted. To ask one more never costs its place. */
 function enterIfFree(state: State, entry: TournamentEntryRecord) {
   const tournament = recordOf(state.tournaments, entry.tournament_id);
-  if (isFree(tournament) && !lacksPlayers(tournament, entry)) entry.entered_at ??= state.clock.instant();
+  if (entry.entered_at || !isFree(tournament) || lacksPlayers(tournament, entry)) return;
+  entry.entered_at = state.clock.instant();
+  welcomePlayers(state, entry);
 }
 
 /** Asks a player to join, also one who has declined. Who has yet to answer, or has accepted, isn't asked twice. */
@@ -114,7 +117,10 @@ export function withdrawParticipant(state: State, login: Login, path: EntryPath,
     throw new Refusal(409, `${tournament.name} has begun. Its teams can no longer change.`);
   }
   takeOut(state, entry, participant, [playerId]);
-  if (lacksPlayers(tournament, entry)) entry.entered_at = null;
+  if (entry.entered_at && lacksPlayers(tournament, entry)) {
+    entry.entered_at = null;
+    tellTeammates(state, entry, 'lacks players, and has lost its place');
+  }
   return entryFor(state, login, entry);
 }
 
@@ -139,13 +145,22 @@ function tellPlayers(state: State, entry: TournamentEntryRecord, players: string
   }
 }
 
+/** Tells those who play with the captain what the captain has made of the team. */
+function tellTeammates(state: State, entry: TournamentEntryRecord, news: string) {
+  const teammates = playersIn(entry).filter((player) => player !== entry.captain_player_id);
+  tellPlayers(state, entry, teammates, `${entry.team_name ?? 'Your team'} ${news}`);
+}
+
 /** For a player whose profile is deleted, who leaves a team that is paid for, too. A captain's team ends. */
 export function leaveTeam(state: State, entry: TournamentEntryRecord, playerId: string) {
   const participant = entry.participants.find(({ player_id }) => player_id === playerId);
   const isOther = (player: string) => player !== playerId;
   if (entry.captain_player_id === playerId) endTeam(state, entry);
   else if (participant?.status === 'accepted') takeOut(state, entry, participant, playersIn(entry).filter(isOther));
-  else if (participant) participant.status = 'cancelled';
+  else if (participant) {
+    if (participant.status === 'pending') tellCaptain(state, entry, playerId, false);
+    participant.status = 'cancelled';
+  }
 }
 
 const isActive = ({ status }: Pick<Participant, 'status'>) => status === 'pending' || status === 'accepted';
@@ -218,14 +233,21 @@ export function answerInvitation(state: State, login: Login, invitationId: strin
     checkIsFree(state, player, entry.tournament_id, [entry]);
   }
   invitation.status = accept ? 'accepted' : 'declined';
+  tellCaptain(state, entry, player.id, accept);
+  if (accept && statusOfPlace(state, entry) === 'registered') welcomePlayers(state, entry, [player.id]);
   enterIfFree(state, entry);
+  return entryFor(state, login, entry);
+}
+
+/** Whether a player whom the captain has asked joins the team. */
+function tellCaptain(state: State, entry: TournamentEntryRecord, playerId: string, joins: boolean) {
+  const { full_name } = recordOf(state.players, playerId);
   tellPlayer(state, entry.captain_player_id, {
     notification_type: 'tournament_invitation_update',
-    title: accept ? `${player.full_name} is in your team` : `${player.full_name} can’t join your team`,
-    body: joinTexts([entry.team_name, tournament.name]),
+    title: joins ? `${full_name} is in your team` : `${full_name} can’t join your team`,
+    body: joinTexts([entry.team_name, recordOf(state.tournaments, entry.tournament_id).name]),
     action_url: `/tournament/${entry.tournament_id}`,
   });
-  return entryFor(state, login, entry);
 }
 
 const isLive = ({ cancelled_at }: TournamentPlace) => cancelled_at === null;
@@ -266,8 +288,7 @@ export function cancelEntry(state: State, login: Login, path: EntryPath) {
 
 function endTeam(state: State, entry: TournamentEntryRecord) {
   if (!isLive(entry)) return;
-  const others = playersIn(entry).filter((player) => player !== entry.captain_player_id);
-  tellPlayers(state, entry, others, `${entry.team_name ?? 'Your team'} has ended`);
+  tellTeammates(state, entry, 'has ended');
   cancelPlace(state, entry);
 }
 

@@ -187,6 +187,21 @@ export function obstacleTo(state: State, place: Place) {
   return isFull(state, tournament) && !isIn(state, place) ? `${tournament.name} is full.` : undefined;
 }
 
+/** Tells those who play that they are in, or who has joined them since. */
+export function welcomePlayers(state: State, place: Place, players = playersIn(place)) {
+  const { id, name, academy_id } = recordOf(state.tournaments, place.tournament_id);
+  for (const playerId of players) {
+    const { login_id, full_name } = recordOf(state.players, playerId);
+    tellPlayer(state, playerId, {
+      notification_type: 'tournament_registered',
+      title: `See you at ${name}`,
+      body: login_id ? 'Your registration is complete.' : `${full_name} is registered.`,
+      academy_id,
+      action_url: `/tournament/${id}`,
+    });
+  }
+}
+
 export function placePurchase(state: State, placeId: string): Purchase {
   const [place] = placesWith(state, 'id', placeId);
   if (!place) throw new Refusal(404, 'This registration is not available.');
@@ -206,16 +221,7 @@ export function placePurchase(state: State, placeId: string): Purchase {
     },
     whenPaid: () => {
       closeInvitations(place);
-      for (const playerId of playersIn(place)) {
-        const { login_id, full_name } = recordOf(state.players, playerId);
-        tellPlayer(state, playerId, {
-          notification_type: 'tournament_registered',
-          title: `See you at ${tournament.name}`,
-          body: login_id ? 'Your registration is complete.' : `${full_name} is registered.`,
-          academy_id: tournament.academy_id,
-          action_url: `/tournament/${tournament.id}`,
-        });
-      }
+      welcomePlayers(state, place);
     },
     // The player may pay another way.
     whenCashRefused: () => {},

@@ -110,11 +110,11 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
       },
       onDone: ({ accept, activeEntry }) => {
         participation.put({ ...held, activeEntry, isRegistrationInProgress: accept });
-        alert.show(
-          accept
-            ? 'Tournament request accepted. The captain can continue the registration.'
-            : 'Tournament request rejected.',
-        );
+        const standing =
+          activeEntry?.status === 'registered'
+            ? 'Your team is registered.'
+            : 'The captain can continue the registration.';
+        alert.show(accept ? `Tournament request accepted. ${standing}` : 'Tournament request rejected.');
         // Another team may wait for an answer too.
         if (!accept) void participation.reload();
       },
