@@ -3,11 +3,13 @@ import { test, type TestContext } from 'node:test';
 
 import { enroll } from '@backend/domain/enrollments';
 import { statusOf } from '@backend/domain/payments';
+import { leavePlayer } from '@backend/domain/playerDeletion';
 import { startPayment } from '@backend/domain/purchases';
 import { academyId } from '@backend/seed/academies';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { planId } from '@backend/seed/plans';
 import { playerId } from '@backend/seed/players';
+import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 const deccan = academyId('deccan');
@@ -234,6 +236,28 @@ test('who has paid for a purchase that ended before its confirmation gets the mo
   await sees('This payment went back.');
 });
 
+test('who has begun to pay for a player hears how that ends, also for one who was deleted or handed over meanwhile', async (t) => {
+  const { pay, sees, seesNo, page, state, tolerate, startOver } = await atCheckout(t);
+  tolerate('status of 403');
+  const player = recordOf(state.players, aarav);
+  const guardian = recordOf(state.logins, cast.guardian.login.id);
+  const known = structuredClone(player);
+  const meanwhile = {
+    'PAYMENT SUCCESSFUL': () => Object.assign(player, { login_id: cast.player.login.id, guardian_ids: [] }),
+    'PAYMENT REFUNDED': () => leavePlayer(state, player, guardian),
+  };
+  for (const [outcome, happen] of Object.entries(meanwhile)) {
+    await pay();
+    await page.getByRole('dialog').waitFor();
+    happen();
+    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await sees(outcome);
+    await seesNo('Could not check payment');
+    Object.assign(player, known);
+    await startOver();
+  }
+});
+
 test('what was refused for good stays with the support, whatever the user does, until that has settled it', async (t) => {
   const { pay, press, sees, seesNo, goTo, page, fail, hang, openedSheets, pullToRefresh } = await atCheckout(t);
   const answer = hang('POST /payments/*/confirm');
@@ -383,7 +407,7 @@ test('a player buys no second plan of a sport, and finds the first', async (t) =
 test('a mother chooses for whom she pays, and pays for no other child in the place of one who is gone', async (t) => {
   const { signIn, state, tolerate, fail, hang } = await testApp(t);
   tolerate('status of 403');
-  const { press, page, sees, pullToRefresh } = await signIn('mother', address);
+  const { press, page, sees, pullToRefresh, goTo } = await signIn('mother', address);
   await page.getByRole('radio', { name: /Cash/ }).click();
   const players = page.getByRole('link', { name: 'PLAYER Neha Kapoor' });
   await players.waitFor();
@@ -406,10 +430,20 @@ test('a mother chooses for whom she pays, and pays for no other child in the pla
   await press('Choose player');
   await press('Use: Kabir Kapoor');
   await sees('Kabir Kapoor');
-  hang('POST /enrollments');
+  const letEnrollmentCome = hang('POST /enrollments');
   await payButton.click();
   await sees('OPENING RAZORPAY');
   assert.equal(await page.getByRole('link', { name: /PLAYER/ }).count(), 0);
+
+  // Another one who is chosen elsewhere stays, and nobody is asked to pay over that one's checkout.
+  await goTo(`/add-player?from=${encodeURIComponent(address)}`);
+  await press('Use: Neha Kapoor');
+  await players.waitFor();
+  letEnrollmentCome();
+  await sees(/Payment was cancelled\..*Football Month waits for its payment in My Plans\./);
+  await press('OK');
+  await players.waitFor();
+  assert.equal(await page.evaluate('phone.paymentSheets.length'), 0);
 });
 
 test('the checkout says what is in the way of a purchase', async (t) => {

@@ -104,17 +104,17 @@ function Checkout(params: { academyId: string; planId: string }) {
         )}
         {academy && plan && !taken && (
           <>
-            {checkout.isPlayerGone && (
+            {checkout.mustChoosePlayer && (
               <StateCard
                 icon="account-question-outline"
                 title="Choose a player"
-                body="The player you had chosen is no longer among your profiles. Choose who this plan is for."
+                body={`${checkout.isPlayerGone ? 'The player you had chosen is no longer among your profiles. ' : ''}Choose who this plan is for.`}
                 actionLabel="Choose player"
                 actionIcon="account-switch-outline"
                 actionHref={players}
               />
             )}
-            {!player && !checkout.isPlayerGone && (
+            {!player && !checkout.mustChoosePlayer && (
               <StateCard
                 icon="account-plus-outline"
                 title="Add player profile"

@@ -13,7 +13,7 @@ import { buyPlan } from './buyPlan';
 
 test('whatever fails in whatever order, nobody pays for a plan twice or without reading of it', (t) => {
   useVirtualTime(t);
-  return payAtRandom('guardian', 'player', async ({ state, accessToken, setActivePlayer, payments }) => {
+  return payAtRandom('guardian', 'player', async ({ state, accessToken, payments }) => {
     const academy = await academyApi.get(academyId('deccan'));
     const plan = (await academyApi.listPlans(academy.id)).find(({ id }) => id === planId('deccan', 'Football Month'))!;
     const [player] = await playerApi.listMine(accessToken);
@@ -24,7 +24,7 @@ test('whatever fails in whatever order, nobody pays for a plan twice or without 
     return {
       goods: { plan_template_id: plan.id, player_id: player!.id },
       buy: (method, isShown) =>
-        buyPlan({ academy, plan, player: player!, method }, { accessToken, isShown, setActivePlayer }),
+        buyPlan({ academy, plan, player: player!, method }, { accessToken, isShown, activate: async () => {} }),
       elsewhere: {
         'unpaid purchases end': () => {
           for (const enrollment of state.enrollments) {

@@ -20,8 +20,8 @@ import { cashRequestOutcome, type Outcome, settledOutcome, unpaidOutcome } from 
 export type Purchase = { academy: Academy; plan: Plan; player: PlayerProfile; method: PaymentMethod };
 
 type Press = Payer & {
-  /** The rest of the app goes on with the player for whom something is bought. */
-  setActivePlayer: (player: PlayerProfile, accessToken: string) => Promise<void>;
+  /** The rest of the app goes on with the player for whom something is bought, unless another one was chosen since. */
+  activate: (player: PlayerProfile) => Promise<void>;
 };
 
 /** What the player has at the academy already, where this phone didn't know. */
@@ -33,7 +33,7 @@ export type PurchaseEnd = Outcome | Found;
 export const buyPlan = (purchase: Purchase, press: Press) => hearNewest(goodsOf(purchase), () => buy(purchase, press));
 
 const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<PurchaseEnd> => {
-  const { accessToken, isShown, setActivePlayer } = press;
+  const { accessToken, isShown, activate } = press;
   const { academy, plan, player, method } = purchase;
   // It comes before all else: what was paid for may have ended meanwhile, and a new purchase would be paid for once more.
   await refuseIfTaken(goodsOf(purchase));
@@ -41,8 +41,7 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
   if ('history' in begun) return begun;
   const { enrollment } = begun;
   const bought = { academy, plan, player, enrollment };
-  // Who has left the checkout may have chosen another one since.
-  if (isShown()) await setActivePlayer(player, accessToken);
+  await activate(player);
 
   const target = { enrollment_id: enrollment.enrollment_id };
   if (method === 'cash') {

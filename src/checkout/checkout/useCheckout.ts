@@ -1,19 +1,23 @@
 import { useIsFocused, useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { useActivatePlayer } from '@/accounts/shared/useActivatePlayer';
 import { handOverResult } from '@/checkout/result/purchaseResult';
 import { existingPlanOf } from '@/checkout/shared/playerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
+import { type PlayerProfile } from '@/core/api/records/player';
 import { useLoad } from '@/core/data/useLoad';
 import { sportLabel } from '@/core/domain/sports';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
+import { appSession } from '@/core/session/appSession';
 import { useAuth } from '@/core/session/AuthProvider';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { usePurchase } from '@/payments/usePurchase';
+import { showAlert } from '@/platform/alertDialog';
 
 import { buyPlan, type Purchase } from './buyPlan';
 import { getCheckoutConflictFilter, getCheckoutErrorMessage } from './checkoutErrors';
@@ -29,10 +33,14 @@ const loadOffer = async (academyId: string, _activeId: string, accessToken: stri
   return { academy, plans, players };
 };
 
+/** Who goes on with another player has left the purchase, too: its sheet and its result would seem to be for that one. */
+const isActive = ({ id }: PlayerProfile) => appSession.getState().session?.playerId === id;
+
 /** A plan that is about to be bought for the active player, and the way to do it. */
 export function useCheckout(academyId: string, planId: string) {
   const router = useRouter();
-  const { session, setActivePlayer } = useAuth();
+  const { session } = useAuth();
+  const activate = useActivatePlayer();
   const accessToken = session?.accessToken;
   // What is on sale, and what the player has, may change while the user looks at something else.
   const when = useIsWanted();
@@ -68,18 +76,18 @@ export function useCheckout(academyId: string, planId: string) {
     goods: { plan_template_id: planId, player_id: player?.id ?? activeId ?? '' },
     asked: offered,
     takesCash: academy?.cash_payments_enabled,
-    buy: ({ method }, payer, wanted: Omit<Purchase, 'method'>) =>
-      buyPlan({ ...wanted, method }, { ...payer, setActivePlayer }),
+    buy: ({ method }, payer, wanted: Omit<Purchase, 'method'>) => {
+      const isShown = () => payer.isShown() && isActive(wanted.player);
+      return buyPlan({ ...wanted, method }, { ...payer, isShown, activate });
+    },
     reload: offer.reload,
     failure: 'Unable to start checkout. Please try again.',
     explain: (error, otherwise) =>
       error instanceof ApiError && player ? getCheckoutErrorMessage(error, player, sport) : otherwise,
     onDone: (end) => {
-      if ('history' in end) {
-        history.put(end.history);
-        return;
-      }
-      open(end);
+      if (player && !isActive(player)) showAlert(end.news);
+      else if ('history' in end) history.put(end.history);
+      else open(end);
     },
     newsAfterLeaving: (end) => end.news,
   });
@@ -96,8 +104,10 @@ export function useCheckout(academyId: string, planId: string) {
     player,
     /** Not while one is paid for: the sheet would open for that one over the next. */
     mayChoosePlayer: players.length > 1 && !purchase.isPaying,
-    /** The active player is none of the login's any more. */
-    isPlayerGone: !player && players.length > 0,
+    /** Nobody has said yet who the plan is for by now. */
+    mustChoosePlayer: !player && players.length > 0,
+    /** The one that the user had chosen is none of the login's any more. */
+    isPlayerGone: players.every(({ id }) => id !== knownId),
     existing,
     isProbing: history.isLoading,
     /** Why the last press failed. What the player has already says enough. */

@@ -22,12 +22,19 @@ export function outcomeOf({ payment }: PurchaseResult): PaymentOutcome {
   return payment.provider === 'cash' && payment.status === 'pending' ? 'cash_pending' : 'failed';
 }
 
+/** Whoever has paid hears how that stands, also once the player has been deleted, or has taken the profile over. */
+export async function loadPurchaseResult(paymentId: string, playerId: string, accessToken: string) {
+  try {
+    return await findPurchaseResult(paymentId, playerId, accessToken);
+  } catch (failure) {
+    const known = handedOverResult(paymentId);
+    if (!known || !(failure instanceof ApiError) || failure.status !== 403) throw failure;
+    return { ...known, payment: await commerceApi.getPayment(paymentId, accessToken) };
+  }
+}
+
 /** Another payment than this one may have settled the purchase meanwhile: then that one is answered, unless money went back. */
-export async function loadPurchaseResult(
-  paymentId: string,
-  playerId: string,
-  accessToken: string,
-): Promise<PurchaseResult> {
+async function findPurchaseResult(paymentId: string, playerId: string, accessToken: string): Promise<PurchaseResult> {
   const history = await playerApi.getHistory(playerId, accessToken);
   const asked = history.payments.find(({ payment_transaction_id }) => payment_transaction_id === paymentId);
   const enrollment = enrollmentWith(history, asked?.enrollment_id ?? undefined);

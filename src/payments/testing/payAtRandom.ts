@@ -5,7 +5,6 @@ import { setImmediate } from 'node:timers/promises';
 import { Window } from 'happy-dom';
 
 import { ApiError } from '@/core/api/client';
-import { type PlayerProfile } from '@/core/api/records/player';
 import { OvertakenError } from '@/core/session/OvertakenError';
 import { createSessionWorld } from '@/core/session/testing/sessionWorld';
 import { randomFrom } from '@/core/testing/randomFrom';
@@ -31,7 +30,6 @@ const STEPS = 12;
 type Buyer = {
   state: State;
   accessToken: string;
-  setActivePlayer: (player: PlayerProfile, accessToken: string) => Promise<void>;
   /** How money stands that was taken, as a screen reads it. */
   payments: Record<'of' | 'openFor', (goods: Goods) => ReturnType<typeof paymentFor>>;
 };
@@ -89,12 +87,12 @@ export async function payAtRandom<End>(
       throw new Error('lost');
     },
   });
-  const { getState, setActivePlayer } = await startAs(who);
+  const { getState } = await startAs(who);
   const { accessToken } = getState().session!;
   const { access_token: strangersToken } = await tokensOf(stranger);
   const of = (goods: Goods) => paymentFor(goods, takenPayments.getState(), 0);
   const payments = { of, openFor: (goods: Goods) => unlessSettled(of(goods)) };
-  const shop = await openShop({ state, accessToken, setActivePlayer, payments });
+  const shop = await openShop({ state, accessToken, payments });
   const { enrollments, tournamentRegistrations, payments: paid } = state;
   const seeded = structuredClone({ enrollments, tournamentRegistrations, payments: paid });
 
