@@ -97,6 +97,19 @@ export function PayoutRequestModal({
       isLocked={isRunning}
       aria-label="Review payout request"
       closeLabel="Close payout review"
+      foot={
+        <View style={styles.foot}>
+          <SheetDecision
+            runningLabel="Requesting…"
+            isReady={canConfirm}
+            isRunning={isRunning}
+            onConfirm={run}
+            onBack={onClose}
+          >
+            Confirm request
+          </SheetDecision>
+        </View>
+      }
       onClose={() => !isRunning && onClose()}
     >
       <View style={styles.sheet}>
@@ -134,15 +147,6 @@ export function PayoutRequestModal({
             field={form.fields.password}
           />
         </Form>
-        <SheetDecision
-          runningLabel="Requesting…"
-          isReady={canConfirm}
-          isRunning={isRunning}
-          onConfirm={run}
-          onBack={onClose}
-        >
-          Confirm request
-        </SheetDecision>
       </View>
     </BottomSheet>
   );
@@ -150,6 +154,7 @@ export function PayoutRequestModal({
 
 const styles = StyleSheet.create({
   sheet: { gap: spacing.lg },
+  foot: { paddingTop: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
   review: { gap: spacing.sm },
