@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { staysAsAdmin } from '@/academy-lifecycle/ownership/transferTexts';
 import { InvitedAccount } from '@/accounts/shared/InvitedAccount';
@@ -16,7 +15,7 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { TextButton } from '@/ui/button/TextButton';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { CheckRow } from '@/ui/form/CheckRow';
 import { LegalConsentRow } from '@/ui/form/LegalConsentRow';
@@ -82,13 +81,13 @@ export function TransferReview(props: TransferReviewProps) {
   return (
     <>
       <SectionCard icon="shield-account-outline" title="OWNERSHIP INVITATION">
-        <View>
+        <InfoList>
           <InfoRow label="Academy" value={preview.academy_name} />
           <InfoRow label="Current owner" value={preview.previous_owner_name} />
           <InfoRow label="Invited owner" value={preview.invited_name} />
           <InfoRow
             label="Invited account"
-            value={joinTexts([preview.invited_email, formatPhone(preview.invited_phone)], ' · ')}
+            value={joinTexts([preview.invited_email, formatPhone(preview.invited_phone)], '\n')}
           />
           <InfoRow label="Account path" value={accountType ?? 'Ineligible Kevrando account'} />
           <InfoRow
@@ -96,7 +95,7 @@ export function TransferReview(props: TransferReviewProps) {
             value={staysAsAdmin(preview) ? 'Remains as academy admin' : 'Academy access is removed'}
           />
           <InfoRow label="Invitation expires" value={formatDate(preview.expires_at, 'D MMM YYYY, h:mm a')} />
-        </View>
+        </InfoList>
       </SectionCard>
       {preview.requires_payout_reverification && (
         <Notice tone="warning" icon="bank-outline" title="Payout setup must be resubmitted">

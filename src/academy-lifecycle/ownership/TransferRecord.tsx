@@ -14,7 +14,7 @@ import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
-import { InfoRow } from '@/ui/card/InfoRow';
+import { InfoList, InfoRow } from '@/ui/card/InfoRow';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';
@@ -40,7 +40,7 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
       </Card>
       <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">
         <LabelText>OWNERSHIP HANDOVER</LabelText>
-        <View>
+        <InfoList>
           <InfoRow label="FROM" value={transfer.previous_owner_name} />
           <InfoRow
             label="TO"
@@ -62,7 +62,7 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
             />
           )}
           {display_status === 'pending' && <InfoRow label="Expires" value={formatMoment(transfer.expires_at)} />}
-        </View>
+        </InfoList>
       </SectionCard>
       {transfer.reason ? (
         <SectionCard icon="message-text-outline" title="SUPPORT NOTE">

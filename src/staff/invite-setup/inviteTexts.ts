@@ -21,7 +21,7 @@ export function getPlaceholderName(role: StaffRole, contact: string) {
 }
 
 export const formatContactDisplay = (email?: string | null, phone?: string | null) =>
-  joinTexts([email, formatPhone(phone)], ' · ') || 'Invite contact pending';
+  joinTexts([email, formatPhone(phone)], '\n') || 'Invite contact pending';
 
 export const getInviteErrorTitle = (reason: string) =>
   /email|mobile|phone|contact/i.test(reason) ? 'Check contact details' : 'Could not complete action';
