@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { type Fields, type Form, useEntered, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
-import { IconButton } from '@/ui/button/IconButton';
 import { ChipField } from '@/ui/form/ChipField';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { SheetHead } from '@/ui/overlay/SheetHead';
 import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -52,17 +52,7 @@ export function SessionTimeSheet({
       visible={visible}
       aria-label="Session time"
       closeLabel="Close session time picker"
-      head={
-        <View style={[styles.row, styles.head]}>
-          <View style={styles.texts}>
-            <Text role="heading" look="heading">
-              SESSION TIME
-            </Text>
-            <Text look="caption">Choose when this recurring batch meets.</Text>
-          </View>
-          <IconButton framed icon="close" label="Close" onPress={onClose} />
-        </View>
-      }
+      head={<SheetHead title="SESSION TIME" note="Choose when this recurring batch meets." onClose={onClose} />}
       foot={<Confirmation form={form} onConfirm={onConfirm} />}
       onClose={onClose}
     >
@@ -175,7 +165,6 @@ const TimeValueButton = ({ label, value, isSelected, onPress }: TimeValueButtonP
 );
 
 const styles = StyleSheet.create({
-  head: { paddingBottom: spacing.lg },
   times: { gap: spacing.lg },
   foot: { gap: spacing.md, paddingTop: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

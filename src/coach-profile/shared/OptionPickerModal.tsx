@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
-import { IconButton } from '@/ui/button/IconButton';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
-import { HeadingText } from '@/ui/text/HeadingText';
+import { SheetHead } from '@/ui/overlay/SheetHead';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -33,12 +32,7 @@ export const OptionPickerModal = ({
     aria-label={title}
     closeLabel="Close selector"
     visible={visible}
-    head={
-      <View style={styles.head}>
-        <HeadingText style={styles.text}>{title}</HeadingText>
-        <IconButton framed icon="close" label="Close" onPress={onClose} />
-      </View>
-    }
+    head={<SheetHead title={title} onClose={onClose} />}
     onClose={onClose}
   >
     {options.map(({ label, value }) => {
@@ -64,7 +58,6 @@ export const OptionPickerModal = ({
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingBottom: spacing.md },
   option: {
     flexDirection: 'row',
     alignItems: 'center',

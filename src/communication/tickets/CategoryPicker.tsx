@@ -1,12 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { type SupportCategory } from '@/core/domain/supportTopics';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
-import { IconButton } from '@/ui/button/IconButton';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
-import { HeadingText } from '@/ui/text/HeadingText';
+import { SheetHead } from '@/ui/overlay/SheetHead';
 import { Icon } from '@/ui/text/Icon';
-import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
@@ -20,13 +18,7 @@ type CategoryPickerProps = {
 
 export const CategoryPicker = ({ categories, selectedCategory, visible, onClose, onSelect }: CategoryPickerProps) => (
   <BottomSheet isHigh aria-label="Support topics" closeLabel="Close topic picker" visible={visible} onClose={onClose}>
-    <View style={styles.head}>
-      <View style={styles.title}>
-        <LabelText>SUPPORT TOPIC</LabelText>
-        <HeadingText>What do you need help with?</HeadingText>
-      </View>
-      <IconButton framed icon="close" label="Close" onPress={onClose} />
-    </View>
+    <SheetHead label="SUPPORT TOPIC" title="What do you need help with?" onClose={onClose} />
     {categories.map((category) => {
       const isSelected = category === selectedCategory;
       return (
@@ -55,8 +47,6 @@ export const CategoryPicker = ({ categories, selectedCategory, visible, onClose,
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingBottom: spacing.md },
-  title: { flex: 1, gap: spacing.xs },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { parseIsoDate } from '@/core/calendar';
 import { type Fields, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
-import { IconButton } from '@/ui/button/IconButton';
 import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { SheetHead } from '@/ui/overlay/SheetHead';
 import { useSheetFields } from '@/ui/overlay/useSheetFields';
-import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 type DateRange = {
@@ -19,32 +18,24 @@ type DateRange = {
   onClose: () => void;
 };
 
-export function DateRangeModal({ visible, start, end, ...answers }: DateRange & { visible: boolean }) {
+export function DateRangeModal({ visible, start, end, onApply, onClose }: DateRange & { visible: boolean }) {
   const { fields } = useSheetFields(visible, { from: start, to: end });
   return (
-    <BottomSheet visible={visible} aria-label="Date range" closeLabel="Close date range" onClose={answers.onClose}>
-      <Dates fields={fields} {...answers} />
+    <BottomSheet visible={visible} aria-label="Date range" closeLabel="Close date range" onClose={onClose}>
+      <SheetHead title="Date range" note="Type dates as DD / MM / YYYY" onClose={onClose} />
+      <Dates fields={fields} onApply={onApply} />
     </BottomSheet>
   );
 }
 
-type DatesProps = Pick<DateRange, 'onApply' | 'onClose'> & { fields: Fields<{ from: string; to: string }> };
+type DatesProps = Pick<DateRange, 'onApply'> & { fields: Fields<{ from: string; to: string }> };
 
-function Dates({ fields, onApply, onClose }: DatesProps) {
+function Dates({ fields, onApply }: DatesProps) {
   const [from, setFrom] = useField(fields.from);
   const [to, setTo] = useField(fields.to);
   const [today] = useState(() => new Date());
   return (
     <View style={styles.sheet}>
-      <View style={styles.row}>
-        <View style={styles.grow}>
-          <Text role="heading" look="heading">
-            Date range
-          </Text>
-          <Text look="caption">Type dates as DD / MM / YYYY</Text>
-        </View>
-        <IconButton framed icon="close" label="Close" onPress={onClose} />
-      </View>
       <KevrandoDateInput label="From" value={from} onChange={setFrom} maxDate={today} />
       <KevrandoDateInput label="To" value={to} onChange={setTo} minDate={parseIsoDate(from)} maxDate={today} />
       <View style={styles.row}>
@@ -61,6 +52,6 @@ function Dates({ fields, onApply, onClose }: DatesProps) {
 
 const styles = StyleSheet.create({
   sheet: { gap: spacing.lg },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: { flexDirection: 'row', gap: spacing.md },
   grow: { flex: 1 },
 });

@@ -7,12 +7,12 @@ import { type PayoutAccount } from '@/core/api/records/payoutAccount';
 import { useAction } from '@/core/data/useAction';
 import { useEntered } from '@/core/data/useFields';
 import { SheetDecision } from '@/finance/shared/SheetDecision';
-import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { Form } from '@/ui/form/Form';
 import { Notice } from '@/ui/form/Notice';
 import { PasswordField } from '@/ui/form/PasswordField';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { SheetHead } from '@/ui/overlay/SheetHead';
 import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
@@ -112,16 +112,13 @@ export function PayoutRequestModal({
       }
       onClose={() => !isRunning && onClose()}
     >
+      <SheetHead
+        title="Review payout request"
+        note="The complete available balance will be requested."
+        isLocked={isRunning}
+        onClose={onClose}
+      />
       <View style={styles.sheet}>
-        <View style={styles.row}>
-          <View style={styles.texts}>
-            <Text role="heading" look="heading">
-              Review payout request
-            </Text>
-            <Text look="caption">The complete available balance will be requested.</Text>
-          </View>
-          <IconButton framed icon="close" label="Close" disabled={isRunning} onPress={onClose} />
-        </View>
         <Card tone="soft" style={styles.review}>
           <LabelText>Payout amount</LabelText>
           <Text look="display" numberOfLines={1} adjustsFontSizeToFit>
@@ -155,7 +152,6 @@ export function PayoutRequestModal({
 const styles = StyleSheet.create({
   sheet: { gap: spacing.lg },
   foot: { paddingTop: spacing.lg },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
   review: { gap: spacing.sm },
   account: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

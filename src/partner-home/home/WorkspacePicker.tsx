@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 
 import { type AcademyMembership } from '@/core/api/records/staff';
 import { formatRole } from '@/core/domain/staffRoles';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
-import { IconButton } from '@/ui/button/IconButton';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
+import { SheetHead } from '@/ui/overlay/SheetHead';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { colors } from '@/ui/theme/theme';
 
 import { WorkspaceAvatar } from './WorkspaceAvatar';
 import { standingOf } from './workspaceStanding';
@@ -46,17 +46,12 @@ export function WorkspacePicker({ visible, workspaces, activeAcademyId, onSwitch
 
   return (
     <BottomSheet visible={visible} aria-label="Switch academy" closeLabel={CLOSE} onClose={onClose}>
-      <View style={styles.header}>
-        <View style={styles.texts}>
-          <Text role="heading" look="sectionTitle">
-            Switch academy
-          </Text>
-          <Text look="cardText" color="muted">
-            Choose an academy workspace to open.
-          </Text>
-        </View>
-        <IconButton framed icon="close" size={22} label={CLOSE} onPress={onClose} />
-      </View>
+      <SheetHead
+        title="Switch academy"
+        note="Choose an academy workspace to open."
+        closeLabel={CLOSE}
+        onClose={onClose}
+      />
       <ScrollView style={styles.list}>
         {workspaces.map((membership, index) => (
           <PieceBoundary key={membership.academy_id}>
@@ -117,8 +112,6 @@ function WorkspaceRow({ membership, isFirst, isCurrent, isSwitching, onPress }: 
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingBottom: spacing.md },
-  texts: { flex: 1, minWidth: 0 },
   // The sheet is no higher than 480.
   list: { maxHeight: 320 },
   row: { justifyContent: 'center', minHeight: 68 },

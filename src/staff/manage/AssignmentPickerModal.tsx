@@ -1,11 +1,9 @@
 import { type ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '@/ui/button/Button';
-import { IconButton } from '@/ui/button/IconButton';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
-import { HeadingText } from '@/ui/text/HeadingText';
-import { LabelText } from '@/ui/text/LabelText';
+import { SheetHead } from '@/ui/overlay/SheetHead';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
@@ -32,16 +30,7 @@ export const AssignmentPickerModal = ({
     visible={visible}
     aria-label={title}
     closeLabel="Close selector"
-    head={
-      <View style={styles.head}>
-        <View style={styles.texts}>
-          <LabelText>ASSIGNMENT</LabelText>
-          <HeadingText>{title}</HeadingText>
-          <Text look="cardText">{subtitle}</Text>
-        </View>
-        <IconButton framed icon="close" label="Close" onPress={onClose} />
-      </View>
-    }
+    head={<SheetHead label="ASSIGNMENT" title={title} note={subtitle} onClose={onClose} />}
     rows={
       children.length > 0
         ? children
@@ -60,8 +49,4 @@ export const AssignmentPickerModal = ({
   />
 );
 
-const styles = StyleSheet.create({
-  head: { flexDirection: 'row', gap: spacing.md, paddingBottom: spacing.lg },
-  texts: { flex: 1 },
-  foot: { marginTop: spacing.sm },
-});
+const styles = StyleSheet.create({ foot: { marginTop: spacing.sm } });
