@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { playerId } from '@backend/seed/players';
 import { testApp } from '@e2e/testing/testApp';
 
 test('a player finds each plan by its state and its sport, and goes on from it', async (t) => {
@@ -42,6 +43,20 @@ test('each opening of the tab with a filter applies it, and a return to it leave
   await player.page.getByRole('tab', { name: 'Home' }).click();
   await player.page.getByRole('tab', { name: 'Plans' }).click();
   await player.sees('First Serve 6');
+});
+
+test('nobody is taken for a login without players whose sign-in has not heard of them', async (t) => {
+  const { signIn, fail, state } = await testApp(t);
+  const recover = fail('GET /players/me', 503, 'The server rests.');
+  const guardian = await signIn('guardian', '/my-plan');
+  await guardian.sees('Could not load plans');
+  const { id } = state.payments.find(({ player_id }) => player_id === playerId('Aarav Iyer'))!;
+  await guardian.goTo(`/enrollment-success?paymentId=${id}`);
+  await guardian.sees('Could not check payment');
+  await guardian.seesNo('PAYMENT FAILED');
+  recover();
+  await guardian.press('Try again');
+  await guardian.sees('PAYMENT SUCCESSFUL');
 });
 
 test('plans stay in sight when a reload fails', async (t) => {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { playerApi } from '@/core/api/playerApi';
 import { useLoad } from '@/core/data/useLoad';
+import { usePlayerLoad } from '@/core/data/usePlayerLoad';
 import { titleCase } from '@/core/format';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -24,14 +25,12 @@ export function CorrectionRequestsScreen() {
   const { session } = useAuth();
   const playerId = params.playerId || session?.playerId;
   const [status, setStatus] = useState<StatusChoice>('all');
-  const requests = useLoad(
-    playerApi.listAttendanceCorrections,
-    playerId && session && [playerId, session.accessToken],
-    {
-      failure: 'Unable to load correction requests.',
-      when: useIsWanted(),
-    },
-  );
+  const failure = 'Unable to load correction requests.';
+  const listed = useLoad(playerApi.listAttendanceCorrections, playerId && session && [playerId, session.accessToken], {
+    failure,
+    when: useIsWanted(),
+  });
+  const requests = usePlayerLoad(listed, playerId, failure);
   const all = requests.data ?? [];
 
   return (

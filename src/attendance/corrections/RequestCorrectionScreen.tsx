@@ -24,7 +24,7 @@ export function RequestCorrectionScreen() {
   }
   return (
     <AppScreen header={header}>
-      {playerId ? (
+      {playerId || history.isLoading || history.error !== undefined ? (
         <LoadCard load={history} loading="Loading form" failure="Could not load form" />
       ) : (
         <StateCard {...noPlayer('A player profile is required before correction requests can be submitted.')} />

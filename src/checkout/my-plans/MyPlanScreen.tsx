@@ -6,6 +6,7 @@ import { playerApi } from '@/core/api/playerApi';
 import { type SportId } from '@/core/api/records/academy';
 import { type Payment } from '@/core/api/records/payment';
 import { useLoad } from '@/core/data/useLoad';
+import { usePlayerLoad } from '@/core/data/usePlayerLoad';
 import { sports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useOpening } from '@/core/navigation/useOpening';
@@ -40,9 +41,9 @@ export function MyPlanScreen() {
   const [sportId, setSportId] = useState<SportId>();
   const sport = sports.find(({ id }) => id === sportId)?.name;
 
-  const history = useLoad(playerApi.getHistory, playerId && accessToken && [playerId, accessToken], {
-    failure: 'Unable to load your plans.',
-  });
+  const failure = 'Unable to load your plans.';
+  const plans = useLoad(playerApi.getHistory, playerId && accessToken && [playerId, accessToken], { failure });
+  const history = usePlayerLoad(plans, playerId, failure);
   useReloadAfterPlanChanges(history.reload);
   const payments = useTakenPayments();
   const { show, element } = useTopAlert();

@@ -35,13 +35,16 @@ export function PlanDetailsScreen() {
     : '/plan-details';
 
   const state = () => {
-    if (!playerId) {
-      return <StateCard {...noPlayer('A player profile is required before Kevrando can show plan details.')} />;
-    }
     if (history.error !== undefined) {
       return <FailureCard title="Could not load plan" reason={history.error} onRetry={history.reload} />;
     }
-    return !enrollment && <StateCard {...(history.isLoading ? { title: 'Loading plan' } : noPlan)} />;
+    if (enrollment) return undefined;
+    if (history.isLoading) return <StateCard title="Loading plan" />;
+    return (
+      <StateCard
+        {...(playerId ? noPlan : noPlayer('A player profile is required before Kevrando can show plan details.'))}
+      />
+    );
   };
 
   return (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { playerApi } from '@/core/api/playerApi';
 import { useLoad } from '@/core/data/useLoad';
+import { usePlayerLoad } from '@/core/data/usePlayerLoad';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useBackAction } from '@/core/navigation/useBackAction';
@@ -27,7 +28,10 @@ import { useRetry } from './useRetry';
 
 export function EnrollmentSuccessScreen() {
   const params = useRouteParams('/enrollment-success');
-  return <PaymentResult key={params.paymentId} {...params} />;
+  const { session } = useAuth();
+  // It begins anew once it is known for whom the login acts.
+  const isKnown = Boolean(session?.playerId ?? session?.playerIds);
+  return <PaymentResult key={`${params.paymentId} ${isKnown}`} {...params} />;
 }
 
 /** How the payment for a plan stands, and what can be done about it. */
@@ -50,13 +54,16 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
   );
   const listed = paymentId && history.data ? cashRequestIn(history.data, paymentId) : undefined;
   const isWanted = useIsWanted();
-  const load = useLoad(loadPurchaseResult, asked && [paymentId, playerId, accessToken], {
-    failure: 'Unable to load payment status.',
+  const failure = 'Unable to load payment status.';
+  const purchase = useLoad(loadPurchaseResult, asked && [paymentId, playerId, accessToken], {
+    failure,
     // The backend may have heard since of a payment, from the gateway or from the academy.
     when: isWanted && (!known || outcomeOf(known) !== 'paid'),
   });
+  const load = usePlayerLoad(purchase, playerId, failure);
   const result = load.data ?? known ?? listed;
   const outcome = result && outcomeOf(result);
+  const isUnasked = !asked && !load.isLoading && load.error === undefined;
 
   const takeUp = (latest: PurchaseResult) => {
     load.put(latest);
@@ -100,7 +107,7 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
         {result && outcome === 'cash_pending' && !taken && (
           <CashPendingResult {...result} playerId={playerId} onResult={load.put} />
         )}
-        {(outcome === 'failed' || !asked) && !taken && (
+        {(outcome === 'failed' || isUnasked) && !taken && (
           // Whoever made a link could have written the reason.
           <FailedResult result={result} reason={known && params.failureReason} params={params} retry={retry} />
         )}

@@ -1,5 +1,6 @@
 import { playerApi } from '@/core/api/playerApi';
 import { useLoad } from '@/core/data/useLoad';
+import { usePlayerLoad } from '@/core/data/usePlayerLoad';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 
@@ -13,5 +14,9 @@ export function usePlan({ playerId, enrollmentId }: RouteParams<'/history'>, fai
     failure,
     accepts: (known) => enrollmentWith(known, enrollmentId) !== undefined,
   });
-  return { playerId: owner, history, enrollment: enrollmentWith(history.data, enrollmentId) };
+  return {
+    playerId: owner,
+    history: usePlayerLoad(history, owner, failure),
+    enrollment: enrollmentWith(history.data, enrollmentId),
+  };
 }
