@@ -58,13 +58,14 @@ export function PublicBatchCatalogScreen() {
   });
   const { data: history } = usePlayerHistory();
   const isLoading = batches.isLoading || (catalog.isLoading && !sport);
+  const error = catalog.error ?? batches.error;
 
   return (
     <ListScreen
       load={{
         ...batches,
         isLoading,
-        error: catalog.error ?? batches.error,
+        error,
         reload: () => Promise.all([catalog.reload(), batches.reload()]),
       }}
       hidesOldRows
@@ -102,7 +103,7 @@ export function PublicBatchCatalogScreen() {
       {sports && <SportChoice sports={sports} selectedSport={sport} onSelect={setChosen} />}
       <View style={styles.title}>
         <HeadingText>Available Batches</HeadingText>
-        <Tag tone="accent">{isLoading ? '—' : String(batches.total)}</Tag>
+        <Tag tone="accent">{isLoading || error !== undefined ? '—' : String(batches.total)}</Tag>
       </View>
     </ListScreen>
   );
