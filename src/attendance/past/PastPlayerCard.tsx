@@ -4,7 +4,7 @@ import { type PastAttendanceAction } from '@/core/api/records/attendance';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
 import { ItemRow } from '@/ui/card/ItemRow';
-import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { PlayerAvatar } from '@/ui/card/PlayerAvatar';
 import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -28,14 +28,7 @@ export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
     >
       <Card style={[styles.card, row.action && { borderColor: colors[tone] }]}>
         <ItemRow
-          lead={
-            <ProfileAvatar
-              size={46}
-              name={row.player_name}
-              playerId={row.player_id}
-              profileImageUrl={row.player_profile_image_url}
-            />
-          }
+          lead={<PlayerAvatar size={46} player={row} />}
           title={row.player_name}
           subtitle={row.plan_name}
           note={<LabelText color={tone}>{status}</LabelText>}

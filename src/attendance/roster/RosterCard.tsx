@@ -1,13 +1,14 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatDate } from '@/core/calendar';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { ItemRow } from '@/ui/card/ItemRow';
+import { PlayerAvatar } from '@/ui/card/PlayerAvatar';
+import { Tag } from '@/ui/card/Tag';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { PlayerAvatar } from './PlayerAvatar';
 import { isMarked, type RosterRow } from './rosterRules';
 import { type Press } from './useMarking';
 
@@ -43,9 +44,20 @@ export function RosterCard({ row, isLocked, onMark, onUndo }: RosterCardProps) {
     return <Text look="caption">{`${remaining_sessions} sessions remaining`}</Text>;
   };
 
+  const picture = (
+    <View>
+      <PlayerAvatar size={44} player={row} />
+      {row.player_is_minor && (
+        <View style={styles.minor}>
+          <Tag tone="glass">MINOR</Tag>
+        </View>
+      )}
+    </View>
+  );
+
   return (
     <Card style={[styles.card, isPresent && styles.present]}>
-      <ItemRow lead={<PlayerAvatar player={row} />} title={player_name} subtitle={plan_name} note={status()}>
+      <ItemRow lead={picture} title={player_name} subtitle={plan_name} note={status()}>
         {!isLocked &&
           (hasMark ? (
             <Button tone="ghost" aria-label={`Undo ${player_name}`} onPress={() => onUndo(row)} style={styles.button}>
@@ -71,6 +83,7 @@ const checkInTime = (instant: string | null) =>
   `• ${formatDate(instant ?? new Date(), 'h:mm A')}`.replaceAll(' ', '\u00A0');
 
 const styles = StyleSheet.create({
+  minor: { position: 'absolute', bottom: -6, left: -4 },
   card: { padding: spacing.md },
   present: { borderColor: colors.lime, backgroundColor: colors.surfaceSoft },
   button: { width: 80, minHeight: 60, paddingHorizontal: spacing.xs },

@@ -3,8 +3,8 @@ import { formatDate } from '@/core/calendar';
 import { PlayerName } from '@/enrollments/shared/PlayerName';
 import { usePress } from '@/ui/button/usePress';
 import { ItemRow } from '@/ui/card/ItemRow';
+import { PlayerAvatar } from '@/ui/card/PlayerAvatar';
 import { PressableCard } from '@/ui/card/PressableCard';
-import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -18,9 +18,7 @@ export function EnrollmentRow({ enrollment, academyId }: { enrollment: Enrollmen
   return (
     <PressableCard aria-label={`View ${playerName}'s plan details`} onPress={open} style={{ padding: spacing.md }}>
       <ItemRow
-        lead={
-          <ProfileAvatar name={playerName} playerId={playerId} profileImageUrl={enrollment.player_profile_image_url} />
-        }
+        lead={<PlayerAvatar player={enrollment} />}
         title={<PlayerName name={playerName} isMinor={enrollment.player_is_minor} />}
         note={
           <>
