@@ -8,7 +8,7 @@ import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { SportChoice } from '@/discovery/SportChoice';
+import { SportChoice } from '@/discovery/shared/SportChoice';
 import { Button } from '@/ui/button/Button';
 import { IconButton } from '@/ui/button/IconButton';
 import { FailureCard } from '@/ui/loading/FailureCard';

@@ -10,7 +10,7 @@ import { sportKey, uniqueSports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { SportChoice } from '@/discovery/SportChoice';
+import { SportChoice } from '@/discovery/shared/SportChoice';
 import { Tag } from '@/ui/card/Tag';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';

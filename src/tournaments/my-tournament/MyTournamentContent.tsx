@@ -2,10 +2,10 @@ import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { titleCase } from '@/core/format';
-import { Fact } from '@/tournaments/Fact';
-import { RosterRow } from '@/tournaments/RosterRow';
+import { Fact } from '@/tournaments/shared/Fact';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
 import { buildRoster, lacksPlayers, squadLimitsOf } from '@/tournaments/shared/roster';
+import { RosterRow } from '@/tournaments/shared/RosterRow';
 import { formatDateRange } from '@/tournaments/shared/tournamentTexts';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';

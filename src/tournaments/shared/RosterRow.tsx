@@ -2,9 +2,9 @@ import { type ReactNode } from 'react';
 
 import { joinTexts } from '@/core/format';
 import { ItemRow } from '@/ui/card/ItemRow';
-import { ProfileAvatar } from '@/ui/card/ProfileAvatar';
+import { PlayerAvatar } from '@/ui/card/PlayerAvatar';
 
-import { type RosterPlayer } from './shared/roster';
+import { type RosterPlayer } from './roster';
 
 type RosterRowProps = {
   player: Pick<RosterPlayer, 'player_id' | 'player_name' | 'player_profile_image_url'>;
@@ -17,14 +17,7 @@ type RosterRowProps = {
 /** One of those who play together, in a card. */
 export const RosterRow = ({ player, facts, children }: RosterRowProps) => (
   <ItemRow
-    lead={
-      <ProfileAvatar
-        size={46}
-        name={player.player_name}
-        playerId={player.player_id}
-        profileImageUrl={player.player_profile_image_url}
-      />
-    }
+    lead={<PlayerAvatar size={46} player={player} />}
     title={player.player_name}
     subtitle={joinTexts(facts, ' • ')}
   >
