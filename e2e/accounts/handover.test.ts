@@ -54,6 +54,10 @@ test('a grown-up player takes over the profile with all of its history', async (
 
   const adult = await followLink();
   await verifyContacts(adult);
+  await adult.fill('Create password', 'a new password');
+  await adult.page.getByText('Use another invitation token').click();
+  await adult.press('REVIEW INVITATION');
+  await adult.page.locator('[value="a new password"]').waitFor();
   await accept(adult, 'Create password', 'a new password');
   await adult.sees('Your history moved with you');
   await adult.press('OPEN MY ACCOUNT');

@@ -61,7 +61,7 @@ export function MinorEditor({ accessToken, onLinked }: MinorEditorProps) {
       return { form, isExisting: Boolean(existing) };
     },
     check: (form, existing) => (existing ? undefined : minorComplaint(form)),
-    failure: 'Unable to link minor profile. Please try again.',
+    failure: (existing) => `Unable to ${existing ? 'open the existing' : 'link minor'} profile. Please try again.`,
     onDone: ({ isExisting }) => (isExisting ? popToRoute(router, '/(player)/profile') : onLinked()),
     newsAfterLeaving: ({ form: { fullName }, isExisting }) => {
       editor.put(emptyMinorForm);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
 import { type AccountClaimPreview } from '@/core/api/records/accountClaim';
-import { useEntered, useField, useFields } from '@/core/data/useFields';
+import { type Form, useEntered, useField } from '@/core/data/useFields';
 import { PRIVACY_NOTICE_VERSION, TERMS_VERSION } from '@/core/legal';
 import { useSessionChange } from '@/core/navigation/useSessionChange';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -13,7 +13,7 @@ import { LegalConsentRow } from '@/ui/form/LegalConsentRow';
 import { Notice } from '@/ui/form/Notice';
 import { PasswordField } from '@/ui/form/PasswordField';
 
-import { canAccept, hasPassword } from './claimRules';
+import { type Access, canAccept, hasPassword } from './claimRules';
 import { StepCard } from './StepCard';
 import { type ClaimStep } from './useClaimStep';
 
@@ -21,15 +21,16 @@ type AccessStepProps = {
   token: string;
   preview: AccountClaimPreview;
   step: ClaimStep;
+  /** Stays as it is while another token is looked for. */
+  form: Form<Access>;
   onAccepted: () => void;
 };
 
 /** Connects the profile with a new login, or with the one that the player has. */
-export function AccessStep({ token, preview, step, onAccepted }: AccessStepProps) {
+export function AccessStep({ token, preview, step, form, onAccepted }: AccessStepProps) {
   const { session, signOut, completePlayerAccountClaim, refreshPlayerAccess, setActivePlayer } = useAuth();
   const changeSession = useSessionChange();
   const { has_existing_account: hasAccount, requires_evidence } = preview;
-  const form = useFields({ password: '', confirmation: '', isAdult: false, hasConsented: false });
   const { fields, values } = form;
   const visibility = useState(false);
   const [isAdult, setIsAdult] = useField(fields.isAdult);

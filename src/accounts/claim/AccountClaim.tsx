@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
 import { useAction } from '@/core/data/useAction';
+import { useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -25,6 +26,7 @@ export function AccountClaim({ linkToken }: { linkToken: string }) {
   const alert = useTopAlert();
   const [token, setToken] = useState(linkToken);
   const [isAsking, setIsAsking] = useState(!linkToken);
+  const access = useFields({ password: '', confirmation: '', isAdult: false, hasConsented: false });
   const [hasAccepted, setHasAccepted] = useState(false);
   const failure = 'This secure invitation could not be verified.';
   const invitation = useLoad(playerAccountClaimApi.preview, token && [token], { failure });
@@ -68,6 +70,7 @@ export function AccountClaim({ linkToken }: { linkToken: string }) {
             key={token}
             token={token}
             preview={preview}
+            access={access}
             alert={alert}
             onChange={invitation.put}
             onRefresh={() => void check.run()}

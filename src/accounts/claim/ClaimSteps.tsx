@@ -1,6 +1,7 @@
 import { formatExpiry } from '@/accounts/shared/formatExpiry';
 import { playerAccountClaimApi } from '@/core/api/playerAccountClaimApi';
 import { type AccountClaimPreview } from '@/core/api/records/accountClaim';
+import { type Form } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { TextLink } from '@/ui/button/TextLink';
 import { Card } from '@/ui/card/Card';
@@ -14,7 +15,7 @@ import { Text } from '@/ui/text/Text';
 
 import { AccessStep } from './AccessStep';
 import { ClaimEnding } from './ClaimEnding';
-import { hasEnded } from './claimRules';
+import { type Access, hasEnded } from './claimRules';
 import { ContactsStep } from './ContactsStep';
 import { EvidenceStep } from './EvidenceStep';
 import { useClaimStep } from './useClaimStep';
@@ -22,6 +23,7 @@ import { useClaimStep } from './useClaimStep';
 type ClaimStepsProps = {
   token: string;
   preview: AccountClaimPreview;
+  access: Form<Access>;
   alert: ReturnType<typeof useTopAlert>;
   onChange: (preview: AccountClaimPreview) => void;
   /** The player asks how it stands. */
@@ -36,6 +38,7 @@ type ClaimStepsProps = {
 export function ClaimSteps({
   token,
   preview,
+  access,
   alert,
   onChange,
   onRefresh,
@@ -85,7 +88,7 @@ export function ClaimSteps({
       )}
       <ClaimEnding status={status} />
       {status === 'pending_acceptance' && (
-        <AccessStep token={token} preview={preview} step={step} onAccepted={onAccepted} />
+        <AccessStep token={token} preview={preview} step={step} form={access} onAccepted={onAccepted} />
       )}
       {!hasEnded(preview) && (
         <Button
