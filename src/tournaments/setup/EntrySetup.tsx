@@ -18,8 +18,10 @@ import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { showAlert } from '@/platform/alertDialog';
+import { isIn } from '@/tournaments/shared/closure';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
+import { lacksPlayers } from '@/tournaments/shared/roster';
 import { Button } from '@/ui/button/Button';
 import { FormField } from '@/ui/form/FormField';
 import { Notice } from '@/ui/form/Notice';
@@ -59,6 +61,8 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
   const team = teamOf(setup, captain);
   const { begun, teammates, limits, standing } = team;
   const isTeam = limits.most > 1;
+  /** Somebody has left a team that is in: nothing is left to do but to ask others. */
+  const hasGap = begun !== undefined && isIn(begun) && lacksPlayers(tournament, begun);
   const warning = getWarning(setup, captain, team);
   // What a team was begun with, or a player was registered with, the academy has.
   const asked = begun ? [] : getRegistrationFields(tournament);
@@ -108,7 +112,7 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
   });
 
   const tellRestored = useEffectEvent(() => {
-    if (entry ?? remembered) {
+    if ((entry ?? remembered) && !hasGap) {
       alert.show('Existing team setup restored. Continue once teammate approvals are complete.');
     }
   });
@@ -162,20 +166,28 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
               onAsk={question.ask}
             />
           )}
-          <RulesConfirmation
-            field={fields.isConfirmed}
-            who={isTeam ? 'teammate' : 'player'}
-            from={{ pathname: '/tournament-player', params: { tournamentId, from } }}
-          />
+          {!hasGap && (
+            <RulesConfirmation
+              field={fields.isConfirmed}
+              who={isTeam ? 'teammate' : 'player'}
+              from={{ pathname: '/tournament-player', params: { tournamentId, from } }}
+            />
+          )}
         </>
       ) : (
         <Notice tone="danger" icon="account-cancel-outline">
           {profiles.length > 1 ? `${issue} Change captain to an eligible linked profile to continue.` : issue}
         </Notice>
       )}
-      <Button disabled={!canContinue || isChanging} loading={isSaving} onPress={() => void save()}>
-        {getContinueLabel(isEligible, isTeam ? standing : undefined)}
-      </Button>
+      {hasGap ? (
+        <Button icon="arrow-right" href={{ pathname: '/my-tournament', params: { tournamentId } }}>
+          VIEW MY EVENT
+        </Button>
+      ) : (
+        <Button disabled={!canContinue || isChanging} loading={isSaving} onPress={() => void save()}>
+          {getContinueLabel(isEligible, isTeam ? standing : undefined)}
+        </Button>
+      )}
       {(begun !== undefined || teammates.length > 0) && (
         <Button tone="danger" disabled={isChanging} onPress={() => question.ask({ kind: 'cancel_setup' })}>
           CANCEL TEAM SETUP

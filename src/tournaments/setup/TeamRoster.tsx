@@ -105,7 +105,7 @@ export function TeamRoster(props: TeamRosterProps) {
           A teammate rejected the invitation. Request again, or remove them and choose another player.
         </Notice>
       ) : (
-        <Notice>{getRosterProgressText(standing, limits)}</Notice>
+        <Notice>{getRosterProgressText(team)}</Notice>
       )}
     </>
   );

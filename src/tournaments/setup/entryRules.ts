@@ -3,9 +3,11 @@ import { type Tournament } from '@/core/api/records/tournament';
 import { isTournamentEligibleForPlayer } from '@/core/domain/tournamentEligibility';
 import { titleCase } from '@/core/format';
 import { lookUp } from '@/core/lookUp';
+import { isIn } from '@/tournaments/shared/closure';
 import { type SquadLimits, squadLimitsOf } from '@/tournaments/shared/roster';
 
 import { type Teammate } from './teammates';
+import { type Team } from './teamSetup';
 
 /** Who enters unless the user says otherwise: the active player, or the first one who may. */
 export function defaultCaptain(profiles: PlayerProfile[], tournament: Tournament, activeId: string | undefined) {
@@ -45,10 +47,13 @@ export function standingOf(teammates: Teammate[], { least, most }: SquadLimits) 
 
 export type Standing = ReturnType<typeof standingOf>;
 
-export const getRosterProgressText = ({ acceptedCount, activeCount }: Standing, { least, most }: SquadLimits) =>
-  acceptedCount >= least
-    ? `Roster ready. ${acceptedCount}/${most} players accepted.`
-    : `Payment unlocks after ${least} players accept. Active requests: ${activeCount}/${most}.`;
+export function getRosterProgressText({ begun, standing, limits }: Pick<Team, 'begun' | 'standing' | 'limits'>) {
+  const accepted = `${standing.acceptedCount}/${limits.most} players accepted.`;
+  if (standing.acceptedCount >= limits.least) return `Roster ready. ${accepted}`;
+  return begun && isIn(begun)
+    ? `Your team keeps its place. ${accepted}`
+    : `Payment unlocks after ${limits.least} players accept. Active requests: ${standing.activeCount}/${limits.most}.`;
+}
 
 export function getContinueLabel(isEligible: boolean, team: Standing | undefined) {
   if (!isEligible) return 'NOT ELIGIBLE';

@@ -57,8 +57,8 @@ test('who enters is whom the user has chosen, who leads already, or who may', ()
 
 test('a team is ready when enough have accepted, nobody hesitates and nobody has refused', () => {
   const look = (tournament: Tournament, ...statuses: EntryParticipant['status'][]) => {
-    const { standing, limits } = teamOf({ profiles, tournament, entry: entryWith(...statuses) }, asha);
-    return [getContinueLabel(true, standing), getRosterProgressText(standing, limits)];
+    const team = teamOf({ profiles, tournament, entry: entryWith(...statuses) }, asha);
+    return [getContinueLabel(true, team.standing), getRosterProgressText(team)];
   };
   const needed = 'Payment unlocks after 3 players accept. Active requests:';
   assert.deepEqual(look(doubles), ['TEAM NOT READY', 'Payment unlocks after 2 players accept. Active requests: 1/2.']);
@@ -68,6 +68,10 @@ test('a team is ready when enough have accepted, nobody hesitates and nobody has
   assert.deepEqual(look(squad, 'accepted', 'accepted'), ['REVIEW ENTRY', ready]);
   assert.deepEqual(look(squad, 'accepted', 'accepted', 'pending'), ['WAITING FOR APPROVAL', ready]);
   assert.deepEqual(look(squad, 'accepted', 'accepted', 'declined', 'pending'), ['TEAM NOT READY', ready]);
+  // Somebody has left a team that was paid for.
+  const entry = { ...entryWith('cancelled'), status: 'registered' } as const;
+  const left = teamOf({ profiles, tournament: doubles, entry }, asha);
+  assert.equal(getRosterProgressText(left), 'Your team keeps its place. 1/2 players accepted.');
 });
 
 test('no roster is cut: a squad is complete however many have declined before', () => {
