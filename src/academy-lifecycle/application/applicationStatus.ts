@@ -3,12 +3,15 @@ import { type StaffStatus } from '@/core/api/records/staff';
 import { sports } from '@/core/domain/sports';
 import { titleCase } from '@/core/format';
 import { type AuthSession } from '@/core/session/authSession';
+import { type TagTone } from '@/ui/card/Tag';
 import { type IconName } from '@/ui/text/Icon';
 
-type ApplicationStatus = {
+export type ApplicationStatus = {
   icon: IconName;
   title: string;
   badge: string;
+  /** Of the badge, unless all goes well. */
+  tone?: TagTone;
   text: string;
   /** What who may change the application does about it. */
   edit?: string;
@@ -46,6 +49,7 @@ const statuses: Partial<Record<AcademyOnboardingStatus, ApplicationStatus>> = {
     icon: 'file-document-alert-outline',
     title: 'Application Needs Updates',
     badge: 'Needs update',
+    tone: 'danger',
     text: 'The application needs changes before it can be approved. Update the submitted information and send it for review again.',
     edit: 'Update and resubmit',
   },
@@ -53,6 +57,7 @@ const statuses: Partial<Record<AcademyOnboardingStatus, ApplicationStatus>> = {
     icon: 'shield-alert-outline',
     title: 'Workspace Access Paused',
     badge: 'Suspended',
+    tone: 'danger',
     text: 'This academy workspace is temporarily unavailable. Contact Kevrando support for the reason and the next steps.',
   },
   approved: {
@@ -67,6 +72,7 @@ const closed: ApplicationStatus = {
   icon: 'office-building-remove-outline',
   title: 'Academy Closed',
   badge: 'Closed',
+  tone: 'danger',
   text: 'This academy has closed for good, and nobody works in it any more. Your own account stays. Contact support about its records or an open payment.',
   isOver: true,
 };
@@ -77,6 +83,7 @@ const memberships: Partial<Record<StaffStatus, ApplicationStatus>> = {
     icon: 'account-off-outline',
     title: 'Your Access Has Ended',
     badge: 'Access ended',
+    tone: 'danger',
     text: 'You no longer work in this academy. If that is a mistake, ask its owner to invite you again.',
     isOver: true,
   },
@@ -84,6 +91,7 @@ const memberships: Partial<Record<StaffStatus, ApplicationStatus>> = {
     icon: 'account-clock-outline',
     title: 'You Are Invited',
     badge: 'Invited',
+    tone: 'danger',
     text: 'Accept the invitation in your notifications, or by the link that you received, to work in this academy.',
     isOver: true,
   },
