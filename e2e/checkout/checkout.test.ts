@@ -237,7 +237,7 @@ test('who has paid for a purchase that ended before its confirmation gets the mo
 });
 
 test('who has begun to pay for a player hears how that ends, also for one who was deleted or handed over meanwhile', async (t) => {
-  const { pay, sees, seesNo, page, state, tolerate, startOver } = await atCheckout(t);
+  const { pay, sees, seesNo, page, state, tolerate, startOver, fail, goTo } = await atCheckout(t);
   tolerate('status of 403');
   const player = recordOf(state.players, aarav);
   const guardian = recordOf(state.logins, cast.guardian.login.id);
@@ -256,6 +256,20 @@ test('who has begun to pay for a player hears how that ends, also for one who wa
     Object.assign(player, known);
     await startOver();
   }
+
+  // Nor does it get lost where the confirmation has failed first.
+  const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
+  await pay();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await sees(taken);
+  leavePlayer(state, player, guardian);
+  recover();
+  const isRefunded = page.waitForResponse((answer) => answer.url().endsWith('/confirm') && answer.ok());
+  await goTo('/profile');
+  await sees(/add player/i);
+  await goTo('/my-plan');
+  await isRefunded;
+  assert.equal(statusOf(state.payments.at(-1)!), 'refunded');
 });
 
 test('what was refused for good stays with the support, whatever the user does, until that has settled it', async (t) => {

@@ -162,18 +162,24 @@ export const confirmTakenPayment = changesPlans(async (taken: TakenPayment, acce
 
 const settle = changesPlans(update);
 
-/** Takes up what the backend has heard of open payments by itself, from the gateway or from the support. */
+/**
+ * Takes up what the backend has heard of open payments by itself, from the gateway or from the support. No screen shows
+ * what was paid for a player who is gone, so nobody could confirm it there: the backend gets its proof at once.
+ */
 export async function lookUpTakenPayments(accessToken: string) {
   const open = (await readTakenPayments()).filter(isOpen);
   if (open.length === 0) return [];
+  const { playerId, playerIds } = appSession.getState().session ?? {};
+  const isForOneGone = ({ goods: { player_id } }: TakenPayment) =>
+    player_id !== undefined && playerIds !== undefined && !playerIds.includes(player_id);
   const lookUp = async (taken: TakenPayment) => {
     const payment = await commerceApi.getPayment(taken.paymentId, accessToken);
     const isRecorded = payment.captured_at && payment.provider_payment_ref === taken.confirmation.provider_payment_ref;
     if (isRecorded) await settle(taken, { record: payment.status });
+    else if (isForOneGone(taken) && taken.refusal === undefined) await confirmTakenPayment(taken, accessToken);
   };
   const payer = await payerOf(accessToken);
   // A child may have two guardians. All other payments are none of this login's business.
-  const playerId = appSession.getState().session?.playerId;
   return Promise.allSettled(
     open.filter((taken) => taken.payer === payer || taken.goods.player_id === playerId).map(lookUp),
   );
