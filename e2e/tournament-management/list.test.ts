@@ -29,6 +29,9 @@ test('a tournament is called off with a reason, once, although the answer got lo
     state.payments.flatMap(({ refunds }) => refunds).filter(({ reason }) => /flooded/.test(reason)).length,
     2,
   );
+  await owner.goTo(`/partner-tournament-draft?tournamentId=${idOf('Baner Night Cup')}`);
+  await owner.sees('This tournament can no longer be changed.');
+  await owner.seesNo(/^Publish$/i);
 
   const player = await signIn('guardian', `/tournament/${idOf('Baner Night Cup')}`);
   await player.sees('TOURNAMENT CANCELLED');

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { resolveMediaUrl } from '@/core/config';
 import { useField } from '@/core/data/useFields';
+import { lookUp } from '@/core/lookUp';
 import { Button } from '@/ui/button/Button';
 import { Tag } from '@/ui/card/Tag';
 import { Form } from '@/ui/form/Form';
@@ -59,6 +60,12 @@ const standings = {
   },
 };
 
+/** A tournament that is over, or was called off, has none: it can't be changed any more. */
+const intros = {
+  draft: 'Only the tournament name is needed to save a draft. Complete the remaining setup before publishing.',
+  published: 'Update the live tournament details and save your changes.',
+};
+
 export function TournamentEditor({ header, ...workplace }: TournamentWorkplace & { header: ReactNode }) {
   const { load } = workplace;
   const alert = useTopAlert();
@@ -74,7 +81,9 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
   const storedCover = resolveMediaUrl(tournament?.cover_image_url);
   const hasCover = Boolean(cover ?? storedCover);
   const stored = tournament && tournamentFieldsOf(tournament);
-  const isPublished = tournament?.status === 'published';
+  const { status = 'draft' } = tournament ?? {};
+  const isPublished = status === 'published';
+  const intro = lookUp(intros, status);
   const standing = standings[isPublished ? 'published' : hasCover ? 'ready' : 'coverless'];
 
   const toggle = (section: Section) => {
@@ -129,11 +138,9 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
       <AppScreen header={header} onRefresh={isSaving ? undefined : refill} refreshing={isRefilling}>
         <View style={styles.intro}>
           <Text look="cardText" style={styles.introText}>
-            {isPublished
-              ? 'Update the live tournament details and save your changes.'
-              : 'Only the tournament name is needed to save a draft. Complete the remaining setup before publishing.'}
+            {intro ?? 'This tournament can no longer be changed.'}
           </Text>
-          {(tournament?.status ?? 'draft') === 'draft' && (
+          {status === 'draft' && (
             <View style={styles.badge}>
               <Tag tone="accent" icon="circle-medium">
                 Draft Mode
@@ -151,22 +158,26 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
             </DraftSectionCard>
           ))}
         </Form>
-        <Notice icon="lock-outline" title={standing.title.toUpperCase()}>
-          {standing.body}
-        </Notice>
+        {intro && (
+          <Notice icon="lock-outline" title={standing.title.toUpperCase()}>
+            {standing.body}
+          </Notice>
+        )}
       </AppScreen>
-      <ActionBar>
-        <View style={styles.actions}>
-          {isPublished ? (
-            saveButton('Save Changes', 'published')
-          ) : (
-            <>
-              {saveButton('Save Draft', 'draft', 'outline')}
-              {saveButton('Publish', 'published')}
-            </>
-          )}
-        </View>
-      </ActionBar>
+      {intro && (
+        <ActionBar>
+          <View style={styles.actions}>
+            {isPublished ? (
+              saveButton('Save Changes', 'published')
+            ) : (
+              <>
+                {saveButton('Save Draft', 'draft', 'outline')}
+                {saveButton('Publish', 'published')}
+              </>
+            )}
+          </View>
+        </ActionBar>
+      )}
       {alert.element}
     </View>
   );
