@@ -62,7 +62,8 @@ for (const [who, start] of [
       await press(name);
     };
     await page.goto('/home');
-    await press('GET STARTED');
+    // Nobody greets an academy that is closing.
+    if (who === 'owner') await press('GET STARTED');
     await tab('Plans').click();
     await press('Add Plan');
     await fill('Plan Name', 'Evening nets');
