@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { type PlanView } from '@/core/domain/academyViews';
 import { isUuid } from '@/core/domain/isUuid';
@@ -27,6 +27,7 @@ import { BatchesPreview } from './BatchesPreview';
 import { PlanSection } from './PlanSection';
 import { ReviewsPreview } from './ReviewsPreview';
 import { useAcademyProfile } from './useAcademyProfile';
+import { useSectionScroll } from './useSectionScroll';
 
 export function AcademyDetailScreen() {
   const router = useRouter();
@@ -161,26 +162,6 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
       />
     </View>
   );
-}
-
-/** Scrolls to what follows a part of the content, shortly after that part has its final height. */
-function useSectionScroll(isWanted: boolean) {
-  const ref = useRef<ScrollView>(null);
-  const end = useRef(0);
-
-  useEffect(() => {
-    if (!isWanted) return undefined;
-    const scroll = () => ref.current?.scrollTo({ y: end.current + spacing.lg - 12, animated: true });
-    const timer = setTimeout(scroll, 120);
-    return () => clearTimeout(timer);
-  }, [isWanted]);
-
-  return {
-    ref,
-    onLayoutAbove: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      end.current = layout.y + layout.height;
-    },
-  };
 }
 
 type EnrolBarProps = { plan: PlanView; label: string; href: Route };

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { type StaffInvite, type StaffMember } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
 import { useTime } from '@/core/data/useTime';
-import { formatPhone } from '@/core/domain/contacts';
 import { type GivenRole } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -27,11 +26,9 @@ import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
-import { Icon, type IconName } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
 
-import { formatInviteExpiry, getInviteErrorTitle, INVITE_READY } from './inviteTexts';
+import { InviteContacts } from './InviteContacts';
+import { formatInviteExpiry, getInviteErrorTitle, INVITE_READY, inviteWords } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
 
@@ -45,34 +42,6 @@ type InviteManagementProps = {
   load: { isLoading: boolean; reload: () => Promise<void> };
 };
 
-/** The words for an invitation that waits in the inbox of a login, and for a token that the academy shares. */
-const words = {
-  request: {
-    draft: 'This staff record is saved as a draft. Send the invite when you are ready.',
-    invite: 'Send invite',
-    state: ['Delivery status', 'SENT IN KEVRANDO'],
-    note: 'This existing Kevrando account can review, accept, or reject the invite directly.',
-    contact: 'Notified account',
-    question: {
-      title: 'Withdraw invite?',
-      body: 'This will withdraw the pending request from the coach. You can send a fresh invite later if needed.',
-      confirmLabel: 'Withdraw',
-    },
-  },
-  token: {
-    draft: 'This staff record is saved, but no token has been created. Generate one when you are ready.',
-    invite: 'Generate invite',
-    state: ['Token status', 'GENERATED · HIDDEN'],
-    note: 'The full token is shown only when generated. Share it privately with the staff member.',
-    contact: 'Share with',
-    question: {
-      title: 'Revoke invite?',
-      body: 'This will invalidate the current token and remove this pending staff invite from your roster. You can create a fresh invite again if needed.',
-      confirmLabel: 'Revoke',
-    },
-  },
-} as const;
-
 export function InviteManagement({ header, academyId, accessToken, member, staffFrom, load }: InviteManagementProps) {
   const router = useRouter();
   const now = useTime();
@@ -81,7 +50,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
   const [inviting] = useState(() => createInviting(academyId, member));
   const [invite, setInvite] = useState<StaffInvite>();
   const { id, full_name, email, phone, staff_role, assigned_sports, permissions, has_active_invite } = member;
-  const text = words[member.has_login ? 'request' : 'token'];
+  const text = inviteWords[member.has_login ? 'request' : 'token'];
   const leave = () => popToRoute(router, getStaffListRoute(staffFrom));
 
   const onFailure = (reason: string) => alert.showError(getInviteErrorTitle(reason), { body: reason });
@@ -139,7 +108,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
               {text.draft}
             </Notice>
           )}
-          <Contacts label={has_active_invite ? text.contact : 'Invite contact'} email={email} phone={phone} />
+          <InviteContacts label={has_active_invite ? text.contact : 'Invite contact'} email={email} phone={phone} />
         </SectionCard>
         <SectionCard icon="clipboard-list-outline" title="Assigned sports">
           <SportTags sports={assigned_sports} none="Assign later" />
@@ -173,29 +142,4 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
   );
 }
 
-type ContactsProps = { label: string } & Pick<StaffMember, 'email' | 'phone'>;
-
-const Contacts = ({ label, email, phone }: ContactsProps) => (
-  <View style={styles.contacts}>
-    <Text look="caption">{label}</Text>
-    {email && <Contact icon="email-outline">{email}</Contact>}
-    {phone && <Contact icon="phone-outline">{formatPhone(phone)}</Contact>}
-    {!email && !phone && <Text look="cardText">Invite contact pending</Text>}
-  </View>
-);
-
-const Contact = ({ icon, children }: { icon: IconName; children: string }) => (
-  <View style={styles.contact}>
-    <Icon name={icon} size={16} color={colors.muted} />
-    <Text look="value" style={styles.value}>
-      {children}
-    </Text>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  contacts: { gap: spacing.xs },
-  contact: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  value: { flex: 1 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1 } });

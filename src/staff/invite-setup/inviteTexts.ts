@@ -28,3 +28,31 @@ export const getInviteErrorTitle = (reason: string) =>
 
 /** For who has left before the answer came. */
 export const INVITE_READY = 'The invite is ready. You find it on the staff list.';
+
+/** The words for an invitation that waits in the inbox of a login, and for a token that the academy shares. */
+export const inviteWords = {
+  request: {
+    draft: 'This staff record is saved as a draft. Send the invite when you are ready.',
+    invite: 'Send invite',
+    state: ['Delivery status', 'SENT IN KEVRANDO'],
+    note: 'This existing Kevrando account can review, accept, or reject the invite directly.',
+    contact: 'Notified account',
+    question: {
+      title: 'Withdraw invite?',
+      body: 'This will withdraw the pending request from the coach. You can send a fresh invite later if needed.',
+      confirmLabel: 'Withdraw',
+    },
+  },
+  token: {
+    draft: 'This staff record is saved, but no token has been created. Generate one when you are ready.',
+    invite: 'Generate invite',
+    state: ['Token status', 'GENERATED · HIDDEN'],
+    note: 'The full token is shown only when generated. Share it privately with the staff member.',
+    contact: 'Share with',
+    question: {
+      title: 'Revoke invite?',
+      body: 'This will invalidate the current token and remove this pending staff invite from your roster. You can create a fresh invite again if needed.',
+      confirmLabel: 'Revoke',
+    },
+  },
+} as const;
