@@ -1,10 +1,9 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { operationsApi } from '@/core/api/operationsApi';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
-import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useTakeUp } from '@/core/data/useTakeUp';
 import { inAnyOrder } from '@/core/domain/lists';
@@ -13,7 +12,6 @@ import { Button } from '@/ui/button/Button';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { FormError } from '@/ui/form/FormError';
 import { SearchField } from '@/ui/form/SearchField';
-import { type StateCard } from '@/ui/loading/StateCard';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
@@ -21,7 +19,8 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { spacing } from '@/ui/theme/theme';
 
 import { BatchHeading } from './BatchHeading';
-import { type Roster } from './loadRoster';
+import { emptyRoster } from './emptyRoster';
+import { loadPlayers, type Roster } from './loadRoster';
 import { PlayerRow } from './PlayerRow';
 import {
   isElsewhere,
@@ -47,21 +46,6 @@ type BatchRosterProps = {
 const idOf = ({ enrollmentId }: RosterPlayer) => enrollmentId;
 
 const formOf = ({ members }: Roster): RosterChoice => ({ members, selectedIds: members.map(idOf), known: members });
-
-const loadPlayers = (
-  { page }: PageRequest,
-  academyId: string,
-  assignment_batch_id: string,
-  accessToken: string,
-  search: { q: string },
-) =>
-  operationsApi.listEnrollmentsPage(academyId, accessToken, {
-    status: 'active',
-    assignment_batch_id,
-    ...search,
-    page,
-    page_size: 25,
-  });
 
 const nothingToLoad = { isLoading: false, reload: async () => undefined };
 
@@ -149,7 +133,7 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
         renderItem={(row) => <PlayerRow row={row} tab={tab} batch={batch} onToggle={togglePlayer} />}
         loading={{ title: 'Loading active players…' }}
         failure={{ title: 'Could not load players' }}
-        empty={emptyStates[tab][search.trim() ? 'searched' : 'all']}
+        empty={emptyRoster[tab][search.trim() ? 'searched' : 'all']}
         more={isBrowsing ? 'LOAD MORE PLAYERS' : undefined}
       >
         <BatchHeading batch={batch} />
@@ -188,32 +172,5 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
     </View>
   );
 }
-
-const emptyStates: Record<RosterTab, Record<'all' | 'searched', ComponentProps<typeof StateCard>>> = {
-  browse: {
-    all: {
-      icon: 'account-search-outline',
-      title: 'No players to add',
-      body: 'All eligible players are already in this batch.',
-    },
-    searched: {
-      icon: 'account-search-outline',
-      title: 'No matching players',
-      body: 'Try another name or clear the search.',
-    },
-  },
-  added: {
-    all: {
-      icon: 'account-alert-outline',
-      title: 'No players added',
-      body: 'Add players from Browse. Until then, no player is eligible for this batch.',
-    },
-    searched: {
-      icon: 'account-search-outline',
-      title: 'No added players found',
-      body: 'Try another name or clear the search.',
-    },
-  },
-};
 
 const styles = StyleSheet.create({ screen: { flex: 1 }, actions: { gap: spacing.sm } });

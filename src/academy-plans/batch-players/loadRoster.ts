@@ -1,6 +1,7 @@
 import { loadBatch } from '@/academy-plans/shared/loadBatch';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type Batch } from '@/core/api/records/batch';
+import { type PageRequest } from '@/core/data/usePagedList';
 
 import { rosterItemToPlayer, type RosterPlayer } from './rosterPlayers';
 
@@ -20,3 +21,19 @@ export async function loadRoster(academyId: string, batchId: string, accessToken
     members: batch.attendance_mode === 'assigned' ? await loadMembers(academyId, batch, accessToken) : [],
   };
 }
+
+/** Whoever has a running plan that the batch could hold. */
+export const loadPlayers = (
+  { page }: PageRequest,
+  academyId: string,
+  assignment_batch_id: string,
+  accessToken: string,
+  search: { q: string },
+) =>
+  operationsApi.listEnrollmentsPage(academyId, accessToken, {
+    status: 'active',
+    assignment_batch_id,
+    ...search,
+    page,
+    page_size: 25,
+  });

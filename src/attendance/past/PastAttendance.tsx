@@ -23,6 +23,7 @@ import {
   pastDateOptions,
   type PastRow,
   pendingChanges,
+  toAdjustment,
   togglePlayer,
   typedTime,
 } from './pastAttendanceRules';
@@ -62,19 +63,8 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
     { changes: unchanged, reason: '', ...timesOn(day) },
     {
       sent: ({ changes, startsAt, endsAt }) => ({ changes: pendingChanges(changes, items), startsAt, endsAt }),
-      save: ({ changes, reason, startsAt, endsAt }) => {
-        const starts_at = startsAt || schedule.starts_at;
-        const ends_at = endsAt || schedule.ends_at;
-        const adjustment = {
-          session_date: day,
-          ...(starts_at && { starts_at }),
-          ...(ends_at && { ends_at }),
-          reason: reason.trim(),
-          changes: Object.entries(pendingChanges(changes, items)).map(([enrollment_id, action]) => ({
-            enrollment_id,
-            action,
-          })),
-        };
+      save: ({ changes, ...entered }) => {
+        const adjustment = toAdjustment({ ...entered, changes: pendingChanges(changes, items) }, day, schedule);
         return savePastChanges(academyId, batchId, adjustment, accessToken);
       },
       failure: 'Unable to save past attendance.',

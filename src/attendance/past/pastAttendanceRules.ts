@@ -1,4 +1,8 @@
-import { type PastAttendanceAction, type PastAttendanceRosterItem } from '@/core/api/records/attendance';
+import {
+  type PastAttendanceAction,
+  type PastAttendanceAdjustment,
+  type PastAttendanceRosterItem,
+} from '@/core/api/records/attendance';
 import { addDays, formatDate, todayIso } from '@/core/calendar';
 
 /** A player's plan on the list of a past day. */
@@ -37,6 +41,25 @@ export function pendingChanges(changes: Changes, rows: PastRow[]): Changes {
     return !row || (!isLocked(row) && isPresent(row) === (action === 'remove_present'));
   };
   return Object.fromEntries(Object.entries(changes).filter(isPending));
+}
+
+type Entered = { changes: Changes; reason: string; startsAt: string; endsAt: string };
+
+/** What is sent. Typed times go before those of the batch's schedule. */
+export function toAdjustment(
+  { changes, reason, startsAt, endsAt }: Entered,
+  day: string,
+  schedule: Pick<PastAttendanceAdjustment, 'starts_at' | 'ends_at'>,
+): PastAttendanceAdjustment {
+  const starts_at = startsAt || schedule.starts_at;
+  const ends_at = endsAt || schedule.ends_at;
+  return {
+    session_date: day,
+    ...(starts_at && { starts_at }),
+    ...(ends_at && { ends_at }),
+    reason: reason.trim(),
+    changes: Object.entries(changes).map(([enrollment_id, action]) => ({ enrollment_id, action })),
+  };
 }
 
 type Look = {

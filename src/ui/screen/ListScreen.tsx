@@ -1,17 +1,7 @@
 import { type ComponentProps, createContext, type ReactNode, use } from 'react';
-import {
-  Animated,
-  FlatList,
-  type ScrollViewProps,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
-import { useSame } from '@/core/data/useSame';
 import { FailureCard } from '@/ui/loading/FailureCard';
-import { PieceBoundary } from '@/ui/loading/PieceBoundary';
 import { StateCard } from '@/ui/loading/StateCard';
 import { spacing } from '@/ui/theme/theme';
 
@@ -19,6 +9,7 @@ import { column, useCurrentTabScrollKey } from './AppScreen';
 import { KevrandoScrollView } from './KevrandoScrollView';
 import { ListCell } from './ListCell';
 import { ListEnd, type ListLoad, type More } from './ListEnd';
+import { ListRow, type Place, type RowMotion } from './ListRow';
 import { ScreenFrame, type ScreenFrameProps } from './ScreenFrame';
 
 type ListScreenProps<Item> = ScreenFrameProps & {
@@ -49,13 +40,10 @@ type ListScreenProps<Item> = ScreenFrameProps & {
   /** The rows of a section are low and touch each other, like the lines of one card. */
   isDense?: boolean;
   /** Moves the rows, and what stands in their place. Stays the same object. */
-  motion?: Animated.WithAnimatedValue<ViewStyle>;
+  motion?: RowMotion;
 };
 
 type ListSection<Item> = { title: string; data: Item[] };
-
-/** Where an item stands in its section. */
-type Place = { isFirst: boolean; isLast: boolean };
 
 /**
  * The frame of every screen with a list that may grow long. Only what is near the screen is drawn, and a row only anew
@@ -145,7 +133,7 @@ export function ListScreen<Item>({
             'heading' in row ? (
               <>{renderHeading?.(row.heading)}</>
             ) : (
-              <Row {...row} render={renderItem} style={!isDense && styles.row} motion={motion} />
+              <ListRow {...row} render={renderItem} style={!isDense && styles.row} motion={motion} />
             )
           }
           {...(isDense ? lowRows : highRows)}
@@ -181,27 +169,6 @@ function rowsIn<Item>(sections: ListSection<Item>[], keyOf: (item: Item) => stri
       isLast: index === section.data.length - 1,
     })),
   ]);
-}
-
-type ContentProps<Item> = ItemRow<Item> & { render: (item: Item, place: Place) => ReactNode };
-type RowProps<Item> = ContentProps<Item> & {
-  style: StyleProp<ViewStyle>;
-  motion: ListScreenProps<Item>['motion'];
-};
-
-function Row<Item>({ style, motion, ...content }: RowProps<Item>) {
-  const row = (
-    <PieceBoundary>
-      <Content {...content} />
-    </PieceBoundary>
-  );
-  return motion ? <Animated.View style={[style, motion]}>{row}</Animated.View> : <View style={style}>{row}</View>;
-}
-
-/** Keeps what was drawn, however often the list draws its rows, and even when its items were worked out anew. */
-function Content<Item>({ item, isFirst, isLast, render }: ContentProps<Item>) {
-  const same = useSame(item);
-  return <>{render(same, { isFirst, isLast })}</>;
 }
 
 type SurroundingsValue = {
