@@ -68,15 +68,19 @@ test('the tab of the shown screen takes it back to its top', async (t) => {
   assert.ok((await top())!.y > 0);
 });
 
-test('what keeps a form from being saved comes into sight, above the button or below the fold', async (t) => {
-  const { signIn, fail } = await testApp(t);
+test('what keeps a form from being saved comes into sight, above the button, behind a bar or far from it', async (t) => {
+  const { signIn, fail, state } = await testApp(t);
   const { page, goTo, press, fill, sees } = await signIn('owner');
-  const comesIntoSight = async (content: string) => {
-    await sees(content);
-    await page.getByText(content).evaluate(
-      (text) =>
+  const comesIntoSight = async (content: string, shown = page) => {
+    const text = shown.getByText(content);
+    await text.waitFor();
+    await text.evaluate(
+      (message) =>
         new Promise((resolve) => {
-          new IntersectionObserver(([seen]) => seen?.isIntersecting && resolve(seen), { threshold: 1 }).observe(text);
+          setInterval(() => {
+            const { left, top, height } = message.getBoundingClientRect();
+            if (message.contains(document.elementFromPoint(left + 1, top + height / 2))) resolve(true);
+          }, 50);
         }),
     );
   };
@@ -98,4 +102,23 @@ test('what keeps a form from being saved comes into sight, above the button or b
   await fill('WHAT HAPPENED?', 'Nobody is on it, though twelve have paid.');
   await press('SUBMIT TICKET');
   await comesIntoSight('The tickets rest.');
+
+  const request = state.attendanceCorrections.find(({ status }) => status === 'pending')!;
+  await goTo(`/partner-correction-detail?requestId=${request.id}`);
+  await press('Discard');
+  await sees('REJECT');
+  for (const _time of ['first', 'second']) {
+    await page.mouse.move(180, 300);
+    await page.mouse.wheel(0, -2000);
+    await press('REJECT');
+    await comesIntoSight('Add a short reason before rejecting this request.');
+  }
+
+  fail('POST /enrollments', 503, 'The plans rest.');
+  const guardian = await signIn('guardian');
+  await guardian.page.setViewportSize({ width: 360, height: 560 });
+  const { id, academy_id } = state.plans.find((plan) => plan.academy_id === academyId('deccan'))!;
+  await guardian.goTo(`/checkout?academyId=${academy_id}&planId=${id}`);
+  await guardian.press(/CONTINUE TO PAYMENT/);
+  await comesIntoSight('The plans rest.', guardian.page);
 });

@@ -28,7 +28,7 @@ type PlanEditorCardProps = {
 };
 
 export function PlanEditorCard({ editor, isBusy }: PlanEditorCardProps) {
-  const { fields, complaints, enter, isNew, plan, isLocked, isSaving } = editor;
+  const { fields, complaints, refusals, enter, isNew, plan, isLocked, isSaving } = editor;
   const [chosenSport] = useField(fields.sport);
   const sport = editor.sportOf(chosenSport);
   const [tier] = useField(fields.tier);
@@ -39,6 +39,7 @@ export function PlanEditorCard({ editor, isBusy }: PlanEditorCardProps) {
   const typed = (name: 'name' | 'validityDays' | 'price') => ({
     field: fields[name],
     complaint: complaints[name],
+    refusals,
     onChangeText: (text: string) => enter({ [name]: text }),
   });
   // A plan that exists keeps its own among the choices.
@@ -100,6 +101,7 @@ export function PlanEditorCard({ editor, isBusy }: PlanEditorCardProps) {
             choices={choicesOf([...counts])}
             chosen={sessions}
             complaint={complaints.sessions}
+            refusals={refusals}
             disabled={isLocked}
             onChoose={(value) => enter({ sessions: value })}
           />

@@ -52,6 +52,7 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
   const [isOpen, setIsOpen] = useState(false);
   const [planId, setPlanId] = useState<string>();
   const [complaints, setComplaints] = useState<PlanComplaints>({});
+  const [refusals, setRefusals] = useState(0);
   const [draft, setDraft] = useState<PlanPreview>();
   const [tries, setTries] = useState(newTries);
 
@@ -96,10 +97,8 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
       onFailure: (error) => {
         // Somebody may have bought the plan, or the answer was lost.
         void catalogue.reload();
-        if (error.toLowerCase().includes('plan with this name')) {
-          setComplaints({ name: error });
-          showForm();
-        } else alert.showError('Could not save plan', { body: error });
+        if (error.toLowerCase().includes('plan with this name')) complain({ name: error });
+        else alert.showError('Could not save plan', { body: error });
       },
       onDone: alert.show,
     },
@@ -131,13 +130,15 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
       andThen?.();
     });
 
-  /** Answers whether there is anything to complain about. */
+  const complain = (found: PlanComplaints) => {
+    setComplaints(found);
+    setRefusals((count) => count + 1);
+  };
+  /** Complains about what is missing. */
   const isComplete = () => {
     const found = validatePlanForm(values(), isLocked);
-    setComplaints(found);
-    const hasNone = Object.keys(found).length === 0;
-    if (!hasNone) showForm();
-    return hasNone;
+    complain(found);
+    return Object.keys(found).length === 0;
   };
 
   return {
@@ -153,6 +154,7 @@ export function usePlanEditor({ session, catalogue, alert, onSave, showForm }: P
     offeredSports,
     sportOf,
     complaints,
+    refusals,
     draft,
 
     /** What is entered by hand is no template's any more, and no longer what was complained about. */

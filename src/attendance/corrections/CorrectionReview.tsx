@@ -37,6 +37,7 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
   const approval = approvalOf(request.issue_category);
   const alert = useTopAlert();
   const [complaint, setComplaint] = useState<string>();
+  const [refusals, setRefusals] = useState(0);
   const { fields, values, change, save, isSaving } = useEditor(
     { note: '' },
     {
@@ -74,7 +75,8 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
   const ask = (chosen: Decision) => {
     const needsReason = chosen === 'rejected' && values().note.trim().length < 3;
     setComplaint(needsReason ? 'Add a short reason before rejecting this request.' : undefined);
-    if (!needsReason) question.ask(chosen);
+    if (needsReason) setRefusals(refusals + 1);
+    else question.ask(chosen);
   };
 
   return (
@@ -103,6 +105,7 @@ export function CorrectionReview({ header, academyId, accessToken, request, load
                 maxLength={1000}
                 autoCapitalize="sentences"
                 complaint={complaint}
+                refusals={refusals}
                 field={fields.note}
                 onChangeText={(note) => {
                   change({ note });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { type useEditor } from '@/core/data/useEditor';
@@ -55,11 +55,6 @@ export function AcademyWizard({
   // Lives here, so that a search goes on while another step is shown.
   const search = useLocationSearch(editor, say);
   const { Content } = wizardSteps[step]!;
-
-  // The button that it answers may stand far above it.
-  useEffect(() => {
-    if (error) scrollView.current?.scrollToEnd();
-  }, [error, scrollView]);
 
   return (
     <FormFrame scrollView={scrollView}>

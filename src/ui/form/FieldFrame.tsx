@@ -25,6 +25,8 @@ export type FieldFrameProps = {
   isUnfinished?: boolean;
   /** What is wrong with what has been entered. */
   complaint?: string;
+  /** How many presses it has kept from doing anything. Each brings it into sight; what is typed moves nothing. */
+  refusals?: number;
   complaintId?: string;
 };
 
@@ -39,10 +41,11 @@ export function FieldFrame({
   hint,
   isUnfinished,
   complaint,
+  refusals,
   complaintId,
   children,
 }: FieldFrameProps & { children: ReactNode }) {
-  const place = useReveal(complaint);
+  const place = useReveal(complaint && refusals?.toString());
   return (
     <View ref={place} style={styles.field}>
       {label && (

@@ -28,6 +28,7 @@ export function FormField({
   hint,
   isUnfinished,
   complaint,
+  refusals,
   lines = 1,
   style,
   ...input
@@ -36,7 +37,9 @@ export function FormField({
   const complaintId = useId();
   const submitKey = useSubmitKey({ multiline, editable: input.editable });
   return (
-    <FieldFrame {...{ label, required, labelSlot, icon, rightSlot, hint, isUnfinished, complaint, complaintId }}>
+    <FieldFrame
+      {...{ label, required, labelSlot, icon, rightSlot, hint, isUnfinished, complaint, refusals, complaintId }}
+    >
       <TextInput
         aria-label={label}
         aria-invalid={Boolean(complaint)}

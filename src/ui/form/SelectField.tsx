@@ -10,7 +10,7 @@ import { colors, spacing } from '@/ui/theme/theme';
 import { type Choice } from './ChoiceRow';
 import { FieldFrame, type FieldFrameProps } from './FieldFrame';
 
-type SelectFieldProps<Value> = Pick<FieldFrameProps, 'required' | 'icon' | 'hint' | 'complaint'> & {
+type SelectFieldProps<Value> = Pick<FieldFrameProps, 'required' | 'icon' | 'hint' | 'complaint' | 'refusals'> & {
   label: string;
   choices: readonly Choice<Value>[];
   chosen: Value | undefined;

@@ -1,5 +1,5 @@
 import { createContext, type RefObject, use, useEffect, useEffectEvent, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, type View } from 'react-native';
+import { Keyboard, ScrollView, type ScrollViewProps, type View } from 'react-native';
 
 import { spacing } from '@/ui/theme/theme';
 
@@ -8,15 +8,15 @@ type Reveal = (place: View) => void;
 /** What lies over a screen has no part in how that scrolls. */
 export const RevealContext = createContext<Reveal | undefined>(undefined);
 
-/** For the button that follows, or for the bar over a screen's foot. */
-const ROOM_BELOW = 120;
+/** For the button that follows, or for the highest bar over a screen's foot. While somebody types, there is none. */
+const roomBelow = () => (Keyboard.isVisible() ? spacing.lg : 180);
 
 type Extent = { top: number; height: number };
 
 /** How far to scroll until it is in sight, its top first. */
 function distanceTo(place: Extent, frame: Extent) {
   const above = place.top - spacing.lg - frame.top;
-  const below = place.top + place.height + ROOM_BELOW - frame.top - frame.height;
+  const below = place.top + place.height + roomBelow() - frame.top - frame.height;
   return above < 0 ? above : Math.max(0, Math.min(above, below));
 }
 
