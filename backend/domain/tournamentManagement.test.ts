@@ -176,6 +176,9 @@ test('those who have entered keep their game and their place', async (t) => {
     [data.venue, data.capacity, data.cover_image_url, data.active_entry_count, data.scoring_rules_json],
     ['The other turf', null, cover_image_url, 3, scoring_rules_json],
   );
+  const news = state.notifications.filter(({ title }) => title === 'Baner Night Cup has changed');
+  assert.equal(news.length, 15, 'each player of the three teams hears where to go');
+  assert.match(news[0]!.body, /, The other turf$/);
   for (const [changes, complaint] of [
     [{ registration_fee_minor: 0 }, /can’t become free/],
     [{ capacity: 2 }, /can’t go below 3/],

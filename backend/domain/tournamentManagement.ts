@@ -1,5 +1,8 @@
+import { type Notification } from '@/core/api/records/notification';
 import { type ManagedEntry, type TournamentCancelResult, type TournamentDetails } from '@/core/api/records/tournament';
 import { type ImageUpload } from '@/core/api/records/upload';
+import { formatDate } from '@/core/calendar';
+import { joinTexts } from '@/core/format';
 import { type AcademyRecord } from '@backend/records/academies';
 import { type TournamentRecord } from '@backend/records/tournaments';
 import { Refusal } from '@backend/refusal';
@@ -78,8 +81,35 @@ export function updateTournament(state: State, tournamentId: string, details: To
     checkTakesNew(recordOf(state.academies, stored.academy_id));
     changed.published_at = state.clock.instant();
   }
+  const hasMoved = status === 'published' && whenAndWhere(changed) !== whenAndWhere(stored);
   Object.assign(stored, changed);
+  if (hasMoved) {
+    tellEntered(state, stored, {
+      notification_type: 'tournament_schedule_updated',
+      title: `${stored.name} has changed`,
+      body: whenAndWhere(stored),
+    });
+  }
   return manageableTournament(state, tournamentId);
+}
+
+/** "4 Mar - 5 Mar, Court 2, 14 Sus Road" */
+function whenAndWhere({ start_date, end_date, venue, venue_details_json }: TournamentRecord) {
+  const days = [...new Set([start_date, end_date])].map((day) => formatDate(day, 'D MMM'));
+  return joinTexts([joinTexts(days, ' - '), venue, venue_details_json?.full_address]);
+}
+
+/** Tells all who are to play, also those who have yet to answer their captain. */
+function tellEntered(
+  state: State,
+  tournament: TournamentRecord,
+  news: Pick<Notification, 'notification_type' | 'title' | 'body'>,
+) {
+  const live = placesIn(state, tournament).filter(({ cancelled_at }) => cancelled_at === null);
+  const { id, academy_id } = tournament;
+  for (const player of new Set(live.flatMap(playersIn))) {
+    tellPlayer(state, player, { ...news, academy_id, action_url: `/tournament/${id}` });
+  }
 }
 
 /**
@@ -189,17 +219,14 @@ export function cancelTournament(state: State, tournamentId: string, reason: str
   }
   const tournament = recordOf(state.tournaments, tournamentId);
   tournament.status = 'cancelled';
-  const live = placesIn(state, tournament).filter(({ cancelled_at }) => cancelled_at === null);
-  for (const player of new Set(live.flatMap(playersIn))) {
-    tellPlayer(state, player, {
-      notification_type: 'tournament_cancelled',
-      title: `${tournament.name} is off`,
-      body: reason,
-      academy_id: tournament.academy_id,
-      action_url: `/tournament/${tournament.id}`,
-    });
-  }
-  const refunds = live.map((place) => cancelPlace(state, place, `Tournament cancelled: ${reason}`));
+  tellEntered(state, tournament, {
+    notification_type: 'tournament_cancelled',
+    title: `${tournament.name} is off`,
+    body: reason,
+  });
+  const refunds = placesIn(state, tournament).map((place) =>
+    cancelPlace(state, place, `Tournament cancelled: ${reason}`),
+  );
   return {
     tournament: manageableTournament(state, tournamentId),
     refunded_amount_minor: refunds.reduce((sum, amount) => sum + amount, 0),

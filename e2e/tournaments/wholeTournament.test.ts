@@ -89,7 +89,9 @@ test('a tournament from its draft to the day after: a team falls apart, and one 
   await owner.fill('Venue name', 'Under the flyover');
   await owner.press('Save Changes');
   await owner.sees('Your tournament changes have been saved.');
-  await mother.goTo(`/my-tournament?tournamentId=${cup.id}`);
+  await mother.pullToRefresh();
+  await mother.page.getByText('Wet Shuttles has changed').click();
+  await mother.press('MY EVENT');
   await mother.sees('Under the flyover');
   await mother.sees('Paid');
 
