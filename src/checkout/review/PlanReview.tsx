@@ -138,7 +138,7 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
         </ActionBar>
       )}
       {plan && price && isDue && (
-        <PriceBar label={`${sport} plan · total due`} price={price}>
+        <PriceBar label={`${sport} plan · total\u00A0due`} price={price}>
           <Button
             icon={plan.has_batch_coverage ? 'arrow-right' : undefined}
             aria-label={`Proceed to pay for the ${sport} plan, total ${price}`}

@@ -21,7 +21,9 @@ export const PriceBar = ({ label, price, note, children }: PriceBarProps) => (
   <ActionBar>
     <View style={styles.content}>
       <View style={styles.texts}>
-        <LabelText color="muted">{label}</LabelText>
+        <LabelText color="muted" style={styles.label}>
+          {label}
+        </LabelText>
         <Text numberOfLines={1} look="sectionTitle">
           {price}
           {note && <Text look="caption">{` / ${note}`}</Text>}
@@ -36,5 +38,6 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   // On a narrow phone a long label takes two lines before it covers the price.
   texts: { flex: 1, minWidth: 104, gap: 2 },
+  label: { letterSpacing: 0.8 },
   button: { flexShrink: 1 },
 });
