@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { type TournamentDetails } from '@/core/api/records/tournament';
 import { actingFor, playerId } from '@backend/seed/players';
 import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
@@ -11,6 +12,7 @@ import { statusOf } from './payments';
 import { leavePlayer } from './playerDeletion';
 import { capturePayment, startPayment } from './purchases';
 import { answerInvitation, createEntry, inviteParticipant } from './tournamentEntries';
+import { updateTournament } from './tournamentManagement';
 import { registerForTournament } from './tournamentRegistrations';
 
 test('who is deleted leaves the teams that have yet to play, and gets back what the own place has cost', async (t) => {
@@ -55,7 +57,11 @@ test('who is deleted leaves the teams that have yet to play, and gets back what 
   // A team that was paid for fills the gap.
   ask('Aarav Iyer');
 
+  const { start_date } = court;
   court.start_date = state.clock.date();
   leavePlayer(state, recordOf(state.players, playerId('Chirag Patel')), captain);
   assert.equal(statusOf(entryFee), 'captured', 'who has played keeps the place');
+  // It rains, and nobody has played.
+  updateTournament(state, court.id, { ...court, start_date } as object as TournamentDetails);
+  assert.equal(statusOf(entryFee), 'refunded');
 });

@@ -11,12 +11,17 @@ import { isDeleted, isMinor, ownPlayer, ownPlayersOf } from './players';
 import { leaveTeam } from './tournamentEntries';
 import { cancelPlace, hasBegun, placesOf, playersIn } from './tournamentPlaces';
 
-/** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
-function emptyPlayer(state: State, player: Player) {
+/** Who is deleted gives up the places in tournaments that haven't begun. */
+export function leavePlaces(state: State, player: Player) {
   for (const place of placesAhead(state, player)) {
     if ('participants' in place) leaveTeam(state, place, player.id);
     else cancelPlace(state, place);
   }
+}
+
+/** The lists of academies refer to the record, so it stays, without anything that tells who it was. */
+function emptyPlayer(state: State, player: Player) {
+  leavePlaces(state, player);
   endPlans(state, player);
   for (const { purchase_id } of state.payments.filter(({ player_id }) => player_id === player.id)) {
     voidPayments(state, purchase_id, 'Cancelled: the player’s profile was deleted');

@@ -12,9 +12,10 @@ import { checkTakesNew } from './academyStatus';
 import { discardFile, keepFile } from './files';
 import { tellPlayer } from './notifications';
 import { keptAmount, paymentsFor } from './payments';
-import { photoOf } from './players';
+import { leavePlaces } from './playerDeletion';
+import { isDeleted, photoOf } from './players';
 import { gameFormat } from './tournamentCatalog';
-import { cancelPlace, countTaken, findMisfit, placesIn, statusOfPlace } from './tournamentPlaces';
+import { cancelPlace, countTaken, findMisfit, hasBegun, placesIn, statusOfPlace } from './tournamentPlaces';
 import { manageableTournament } from './tournaments';
 
 type Place = ReturnType<typeof placesIn>[number];
@@ -82,7 +83,10 @@ export function updateTournament(state: State, tournamentId: string, details: To
     changed.published_at = state.clock.instant();
   }
   const hasMoved = status === 'published' && whenAndWhere(changed) !== whenAndWhere(stored);
+  const isPutOff = hasBegun(state, stored) && !hasBegun(state, changed);
   Object.assign(stored, changed);
+  // Whoever has deleted the account since it began won't come.
+  if (isPutOff) for (const player of state.players.filter(isDeleted)) leavePlaces(state, player);
   if (hasMoved) {
     tellEntered(state, stored, {
       notification_type: 'tournament_schedule_updated',
