@@ -2,7 +2,12 @@ import assert from 'node:assert/strict';
 import { test, type TestContext } from 'node:test';
 
 import { statusOf } from '@backend/domain/payments';
-import { answerInvitation, createEntry, inviteParticipant } from '@backend/domain/tournamentEntries';
+import {
+  answerInvitation,
+  createEntry,
+  inviteParticipant,
+  withdrawParticipant,
+} from '@backend/domain/tournamentEntries';
 import { cancelTournament } from '@backend/domain/tournamentManagement';
 import { cancelPlace } from '@backend/domain/tournamentPlaces';
 import { registerForTournament } from '@backend/domain/tournamentRegistrations';
@@ -265,8 +270,8 @@ test('one player of a login is registered at a time, and it is the one who is sh
   assert.equal(state.tournamentRegistrations.at(-1)?.player_id, playerId('Kabir Kapoor'));
   await goTo(review('Zara Kapoor'));
   await sees('Zara Kapoor');
-  await proceed();
-  await sees(/^Kabir Kapoor is registered for Spin City already/);
+  await sees(/^Kabir Kapoor is registered already/);
+  assert.equal(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).isDisabled(), true);
   await goTo(`/tournament-player?tournamentId=${idOf('Spin City')}`);
   await press('CHANGE');
   await page.getByRole('button', { name: 'Zara Kapoor', exact: true }).click();
@@ -288,19 +293,36 @@ test('a captain pays for the whole team, once all are in', async (t) => {
   const mate = 'Neha Kapoor';
   // She has given up the team that she had.
   for (const entry of state.tournamentEntries) if (entry.team_name === 'Mixed Feelings') entry.cancelled_at = 'now';
-  const { participants } = inviteParticipant(state, login, { tournamentId: doubles, entryId }, playerId(mate));
+  const team = { tournamentId: doubles, entryId };
+  const ask = () => inviteParticipant(state, login, team, playerId(mate)).participants.at(-1)!.id;
+  const invitation = ask();
 
   await goTo(`/tournament-review?tournamentId=${doubles}&teamName=Salt+%26+Pepper`);
   await sees('All teammates must accept before review can proceed.');
   assert.equal(await page.getByRole('button', { name: 'PROCEED TO PAYMENT' }).isDisabled(), true);
-  answerInvitation(state, actingFor(state, mate), participants.at(-1)!.id, true);
+  answerInvitation(state, actingFor(state, mate), invitation, true);
   await app.pullToRefresh();
   await sees('ROSTER (2/2)');
+
+  // On another phone, the captain takes her out meanwhile.
+  await proceed();
+  await sheet();
+  withdrawParticipant(state, login, team, playerId(mate));
+  await payInSheet();
+  await sees(/Your team had changed before it arrived\.$/);
+  await press(/^View my event$/i);
+  await sees('CONTINUE SETUP');
+  answerInvitation(state, actingFor(state, mate), ask(), true);
+  await app.pullToRefresh();
+  await press('REVIEW ENTRY');
   await proceed();
   assert.match(await sheet(), /Salt & Pepper tournament entry.*INR 800\.00/s);
   await payInSheet();
   await sees('REGISTERED');
-  assert.deepEqual(state.payments.filter(({ purchase_id }) => purchase_id === entryId).map(statusOf), ['captured']);
+  assert.deepEqual(state.payments.filter(({ purchase_id }) => purchase_id === entryId).map(statusOf), [
+    'refunded',
+    'captured',
+  ]);
   await press(/^View my event$/i);
   await sees('2/2 Players');
 

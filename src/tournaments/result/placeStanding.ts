@@ -77,6 +77,7 @@ export function getResultText(standing: PlaceStanding) {
 /** A place that still awaits its payment was loaded before it arrived: nobody knows yet what has come in between. */
 function refundReasonOf(place: PlaceStanding['place']) {
   if (!place || place.status === 'cancelled') return 'Your entry had ended when it arrived.';
+  if (place.status === 'pending_team_confirmation') return 'Your team had changed before it arrived.';
   return place.status === 'registered'
     ? 'You are registered all the same: your place was paid for another way.'
     : 'There was nothing left to pay for when it arrived.';

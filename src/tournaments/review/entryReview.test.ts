@@ -48,13 +48,13 @@ test('a team is paid for by its captain, when all have accepted and they are eno
   assert.match(getTeamObstacle(teams, team('accepted', 'accepted', 'accepted', 'pending'))!, /must accept/);
   assert.match(getTeamObstacle(teams, team('accepted', 'accepted', 'declined'))!, /changed/);
   const entry = team('accepted', 'accepted', 'cancelled', 'accepted');
-  assert.equal(getObstacle(review(teams, { entry })), undefined);
-  assert.match(getObstacle(review(teams, { entry, profiles: [] }))!, /captain/);
-  assert.equal(getObstacle(review(singles)), undefined);
+  assert.equal(getObstacle(review(teams, { entry }), {}), undefined);
+  assert.match(getObstacle(review(teams, { entry, profiles: [] }), {})!, /captain/);
+  assert.equal(getObstacle(review(singles), {}), undefined);
   const registration_fields = [{ name: 'shirt', label: 'Shirt', type: 'text', required: true } as const];
   const asking = review({ ...singles, eligibility_rules_json: { registration_fields } });
-  assert.match(getObstacle(asking)!, /^Complete the required entry details/);
-  assert.equal(getObstacle(asking, { shirt: 'Blue' }), undefined);
+  assert.match(getObstacle(asking, {})!, /^Complete the required entry details/);
+  assert.equal(getObstacle(asking, { answers: { shirt: 'Blue' } }), undefined);
 });
 
 test('answers and amounts are written as a person would', () => {

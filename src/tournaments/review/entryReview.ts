@@ -14,7 +14,7 @@ import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { type Price } from '@/payments/payments';
 import { getClosure } from '@/tournaments/shared/closure';
-import { unlessCancelled } from '@/tournaments/shared/places';
+import { complaintAboutOther, unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
 
 export type EntryReview = {
@@ -87,11 +87,19 @@ export function getTeamObstacle(tournament: Tournament, entry: TournamentEntry |
     : undefined;
 }
 
+/** The one who registers, or leads the team, with the answers to the organiser's questions. */
+type Entrant = { playerId?: string; answers?: EntryDetails };
+
 /** Why the entry that is shown can't be paid for yet. A link may lack what the organiser has to know. */
-export function getObstacle({ tournament, profiles, entry, registration }: EntryReview, answers: EntryDetails = {}) {
+export function getObstacle(
+  { tournament, profiles, entry, registration }: EntryReview,
+  { playerId, answers = {} }: Entrant,
+) {
   if (!isForTeams(tournament)) {
     const isComplete = registration ?? areRegistrationFieldsComplete(getRegistrationFields(tournament), answers);
-    return isComplete ? undefined : 'Complete the required entry details before registering.';
+    return isComplete
+      ? complaintAboutOther(registration, playerId, profiles)
+      : 'Complete the required entry details before registering.';
   }
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id))
     return 'Only the captain can pay for the team.';
@@ -99,8 +107,8 @@ export function getObstacle({ tournament, profiles, entry, registration }: Entry
 }
 
 /** What the user should know before paying. */
-export const getWarning = (review: EntryReview, answers?: EntryDetails) =>
-  getClosure(review.tournament, review) ?? getObstacle(review, answers);
+export const getWarning = (review: EntryReview, entrant: Entrant) =>
+  getClosure(review.tournament, review) ?? getObstacle(review, entrant);
 
 /** The fee is one amount for the whole entry, and nothing comes on top. */
 export function getFeeBreakdown({ price_minor, currency_code }: Price) {

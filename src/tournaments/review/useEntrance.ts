@@ -45,6 +45,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
 
   const { entry, registration } = load.data ?? {};
   const details = (params.registrationDetails ?? {}) as EntryDetails;
+  const entrant = { playerId: player?.player_id, answers: details };
   const purchase = usePurchase({
     goods: { tournament_id: params.tournamentId, ...(player && { player_id: player.player_id }) },
     awaiting: unpaidTarget(entry ?? registration),
@@ -75,9 +76,9 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     /** Perhaps on another phone, or because the gateway has told the backend. Nobody is asked to pay again. */
     settled: isTheirs && purchase.price.price_minor > 0 ? lookUp(settledTexts, status) : undefined,
     /** What the user should know before they press. */
-    warning: load.data && getWarning(load.data, details),
+    warning: load.data && getWarning(load.data, entrant),
     teamName,
-    canPay: player !== undefined && load.data !== undefined && getObstacle(load.data, details) === undefined,
+    canPay: player !== undefined && load.data !== undefined && getObstacle(load.data, entrant) === undefined,
     pay: () => {
       if (!tournament || !player || !accessToken) return;
       const { player_id: id, player_name: name } = player;

@@ -3,7 +3,7 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
-import { unlessCancelled } from '@/tournaments/shared/places';
+import { complaintAboutOther, unlessCancelled } from '@/tournaments/shared/places';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
 
 import { defaultCaptain, standingOf } from './entryRules';
@@ -90,14 +90,13 @@ export function getWarning(
   { begun, teammates }: Team,
 ) {
   if (begun) return undefined;
-  const nameOf = (playerId: string) => profiles.find(({ id }) => id === playerId)?.full_name ?? 'Another player';
-  if (registration && registration.player_id !== captain.id) {
-    return `${nameOf(registration.player_id)} is registered already. Cancel that on the tournament’s page first.`;
-  }
+  const complaint = complaintAboutOther(registration, captain.id, profiles);
+  if (complaint) return complaint;
   if (entry) {
     const isIn = entry.status === 'registered';
     const end = isIn ? 'Cancel that team first.' : 'It ends when you send a request for this one.';
-    return `${nameOf(entry.captain_player_id)} leads a team already. ${end}`;
+    const leader = profiles.find(({ id }) => id === entry.captain_player_id)?.full_name ?? 'Another player';
+    return `${leader} leads a team already. ${end}`;
   }
   return teammates.length > 0 ? 'This team has been given up. Cancel the setup to begin again.' : undefined;
 }

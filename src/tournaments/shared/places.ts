@@ -1,4 +1,6 @@
 import { type PaymentTarget } from '@/core/api/records/payment';
+import { type PlayerProfile } from '@/core/api/records/player';
+import { type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import {
   confirmTakenPayment,
@@ -7,6 +9,7 @@ import {
   PaymentTakenError,
   readPaymentFor,
   type ShownPayment,
+  unlessRefunded,
   unlessSettled,
 } from '@/payments/takenPayments';
 
@@ -28,7 +31,12 @@ export function findTaken(
 ) {
   const forPlace =
     place && (payments.of({ tournament_entry_id: place.id }) ?? payments.of({ tournament_registration_id: place.id }));
-  if (forPlace && (isOpen(forPlace) || !['registered', 'cancelled'].includes(place.status))) return forPlace;
+  // One that went back has paid for nothing: the place awaits another.
+  if (
+    forPlace &&
+    (isOpen(forPlace) || (unlessRefunded(forPlace) && !['registered', 'cancelled'].includes(place.status)))
+  )
+    return forPlace;
   // The place that it was for has ended since. What another login has paid for its own place is not told here.
   return playerIds
     .map((player_id) => unlessSettled(payments.of({ tournament_id: tournamentId, player_id })))
@@ -53,4 +61,15 @@ export async function giveUpPlace(tournamentId: string, place: PlaceTarget, acce
   return 'tournament_entry_id' in place
     ? tournamentApi.cancelEntry(tournamentId, place.tournament_entry_id, accessToken)
     : tournamentApi.cancelMyRegistration(tournamentId, accessToken);
+}
+
+/** A login has one registration at a time. */
+export function complaintAboutOther(
+  registration: TournamentRegistration | undefined,
+  playerId: string | undefined,
+  profiles: PlayerProfile[],
+) {
+  if (!registration || registration.player_id === playerId) return undefined;
+  const name = profiles.find(({ id }) => id === registration.player_id)?.full_name ?? 'Another player';
+  return `${name} is registered already. Cancel that on the tournament’s page first.`;
 }
