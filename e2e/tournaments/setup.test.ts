@@ -66,15 +66,16 @@ test('a captain gathers a team of four, whose players answer on their own phones
   await player.press('REJECT REQUEST');
   await player.sees('REGISTER NOW');
   const mother = await signIn('mother');
-  const accept = async (place: number, outcome: string) => {
+  const accept = async (place: number, outcome: string | RegExp) => {
     await mother.goTo('/notifications');
     await mother.sees('NOTIFICATIONS');
     await mother.goTo(`/tournament/${idOf('Low Tide Fours')}?invitationId=${entry().participants.at(place)!.id}`);
     await mother.press('ACCEPT REQUEST');
     await mother.sees(outcome);
   };
-  await accept(1, 'PARTICIPATION PENDING');
-  await accept(2, 'PARTICIPATION PENDING');
+  await accept(1, /wants Kabir Kapoor/);
+  await mother.press('ACCEPT REQUEST');
+  await mother.sees('PARTICIPATION PENDING');
 
   await captain.pullToRefresh();
   await captain.sees('REJECTED');
@@ -102,6 +103,14 @@ test('a captain gathers a team of four, whose players answer on their own phones
   await captain.sees('REGISTERED');
   await captain.page.goBack();
   await captain.sees('Roster ready. 4/4 players accepted.');
+
+  // The team had the last place, and leaves it.
+  tournament.capacity = 2;
+  await captain.pullToRefresh();
+  await captain.press('Withdraw Neha Kapoor');
+  await captain.press(/^Withdraw$/);
+  await captain.sees(/^Payment unlocks after 4 players accept/);
+  await captain.seesNo('All available entries have been filled.');
 });
 
 test('another captain begins another team, and a cancelled one is left for its tournament', async (t) => {

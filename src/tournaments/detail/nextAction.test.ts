@@ -134,6 +134,10 @@ test('a link names the invitation to answer, as long as that waits for an answer
   assert.equal(next(invited, { ...captain, invitationId: 'of another team' }).isInvitedElsewhere, true);
   const ownTeam = { ...invited, linkedProfiles: ['captain', 'mate'].map((id) => ({ ...woman, id })) };
   assert.equal(next(ownTeam, captain).pendingInvitation, undefined, 'the captain goes on with the team first');
+  const { activeEntry: team } = entry('registered');
+  team.participants.push(member('sister', 'pending'));
+  const siblings = { activeEntry: team, linkedProfiles: ['mate', 'sister'].map((id) => ({ ...woman, id })) };
+  assert.equal(next(siblings, mate).pendingInvitation?.player_id, 'sister', 'another child is asked too');
   assert.equal(next(invited, { ...mate, invitationId: 'an old one' }).pendingInvitation?.player_id, 'mate');
 });
 

@@ -66,14 +66,14 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const own = new Set([playerId, ...participation.linkedProfiles.map(({ id }) => id)]);
   const places = entry?.participants.filter(({ player_id }) => own.has(player_id)) ?? [];
   const isMember = places.some(({ status }) => status === 'accepted');
+  const isEntryCaptain = entry !== undefined && own.has(entry.captain_player_id);
   const invitations = places.filter(({ status }) => status === 'pending');
   const pendingInvitation =
     invitations.find(({ id }) => id === invitationId) ??
     invitations.find(({ player_id }) => player_id === playerId) ??
-    // The login has nothing else to do with the team.
-    (isMember ? undefined : invitations[0]);
+    // A captain goes on with the team first.
+    (isEntryCaptain ? undefined : invitations[0]);
 
-  const isEntryCaptain = entry !== undefined && own.has(entry.captain_player_id);
   const isParticipantOnly = entry !== undefined && !isEntryCaptain;
   /** A team is its captain's to pay for and to end. */
   const ownStatuses = [isEntryCaptain ? entry.status : undefined, registration?.status];

@@ -10,6 +10,7 @@ import {
 } from '@/core/domain/entryQuestions';
 import { type AuthSession } from '@/core/session/authSession';
 import { within } from '@/core/within';
+import { isIn } from '@/tournaments/shared/closure';
 import {
   clearPendingTournamentTeamSetup,
   teamSetupScope,
@@ -74,6 +75,8 @@ export function useTeamChanges(options: TeamChangeOptions) {
 
   const takeUp = async (latest: TournamentEntry) => {
     put({ entry: latest, remembered: undefined });
+    // A team that is out leaves a place to others, and to itself.
+    if (begun && isIn(begun) && !isIn(latest)) void reload();
     // No more than a copy: nothing has failed when it can't be written.
     await write(latest.team_name ?? '', teammatesIn(latest.participants)).catch(() => undefined);
   };
