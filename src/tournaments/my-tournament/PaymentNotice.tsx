@@ -1,6 +1,6 @@
 import { type Payment } from '@/core/api/records/payment';
 import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
-import { getPlayerTournamentDisplayStatus } from '@/tournaments/shared/tournamentStatus';
+import { getClosure } from '@/tournaments/shared/closure';
 import { Notice } from '@/ui/form/Notice';
 
 import { getEntryStatus, getNextStep, type MyTournament } from './myTournament';
@@ -12,9 +12,7 @@ type PaymentNoticeProps = MyTournament & {
 
 /** What the player should know about the money before going on. */
 export function PaymentNotice({ onConfirmed, ...mine }: PaymentNoticeProps) {
-  const { tournament, taken } = mine;
-  const status = getEntryStatus(mine);
-  const isUpToUser = getNextStep(mine) !== undefined;
+  const { tournament, entry, registration, taken } = mine;
   if (taken) {
     const here = { tournamentId: tournament.id, from: '/(player)/events' } as const;
     return (
@@ -22,14 +20,8 @@ export function PaymentNotice({ onConfirmed, ...mine }: PaymentNoticeProps) {
     );
   }
 
-  const hasBegun = ['in_progress', 'completed'].includes(getPlayerTournamentDisplayStatus(tournament).id);
-  if (!hasBegun || !isUpToUser || status === 'cash_approval_pending') return null;
-  // The way on stays: a payment of another phone, whose confirmation got lost, is settled behind it.
-  return (
-    <Notice tone="warning" title="This tournament has started">
-      {status === 'payment_due'
-        ? 'New entries are closed. If you have already paid, review your entry to confirm the payment.'
-        : 'New entries are closed.'}
-    </Notice>
-  );
+  // The way on stays: it leads to the team, which its captain can give up.
+  const closure = getClosure(tournament, { entry: entry ?? undefined, registration: registration ?? undefined });
+  if (!closure || !getNextStep(mine) || getEntryStatus(mine) === 'cash_approval_pending') return null;
+  return <Notice tone="warning">{closure}</Notice>;
 }

@@ -20,7 +20,7 @@ import {
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
 import { type Entrance, enterTournament, standingAfter } from './enterTournament';
-import { getObstacle, getRoster, getWarning, loadReview } from './entryReview';
+import { getRoster, getWarning, loadReview } from './entryReview';
 
 type Reviewed = RouteParams<'/tournament-review'> & { tournamentId: string };
 
@@ -45,7 +45,8 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
 
   const { entry, registration } = load.data ?? {};
   const details = (params.registrationDetails ?? {}) as EntryDetails;
-  const entrant = { playerId: player?.player_id, answers: details };
+  /** What the user should know before they press. */
+  const warning = load.data && getWarning(load.data, { playerId: player?.player_id, answers: details });
   const purchase = usePurchase({
     goods: { tournament_id: params.tournamentId, ...(player && { player_id: player.player_id }) },
     awaiting: unpaidTarget(entry ?? registration),
@@ -75,10 +76,9 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     roster,
     /** Perhaps on another phone, or because the gateway has told the backend. Nobody is asked to pay again. */
     settled: isTheirs && purchase.price.price_minor > 0 ? lookUp(settledTexts, status) : undefined,
-    /** What the user should know before they press. */
-    warning: load.data && getWarning(load.data, entrant),
+    warning,
     teamName,
-    canPay: player !== undefined && load.data !== undefined && getObstacle(load.data, entrant) === undefined,
+    canPay: player !== undefined && warning === undefined,
     pay: () => {
       if (!tournament || !player || !accessToken) return;
       const { player_id: id, player_name: name } = player;

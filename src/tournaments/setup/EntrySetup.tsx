@@ -18,7 +18,7 @@ import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { showAlert } from '@/platform/alertDialog';
-import { isIn } from '@/tournaments/shared/closure';
+import { getClosure, isIn } from '@/tournaments/shared/closure';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { lacksPlayers } from '@/tournaments/shared/roster';
@@ -127,8 +127,8 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
       areRegistrationFieldsComplete(questions, answers),
   );
   const isEligible = issue === '';
-  const canContinue =
-    isEligible && isFilledIn && warning === undefined && (!isTeam || (begun !== undefined && standing.isReady));
+  const isHeldBack = (warning ?? getClosure(tournament, setup)) !== undefined;
+  const canContinue = isEligible && isFilledIn && !isHeldBack && (!isTeam || (begun !== undefined && standing.isReady));
 
   return (
     <>
