@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   dot: {
     position: 'absolute',
     left: 5,
-    top: spacing.lg + 17,
+    top: spacing.lg + 15,
     width: 6,
     height: 6,
     borderRadius: 3,
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.lg,
     paddingRight: spacing.lg,
     // In line with the texts.
-    paddingLeft: spacing.lg + 40 + spacing.md,
+    paddingLeft: spacing.lg + 36 + spacing.md,
   },
   // The same for every text, so that neither moves when an answer is sent.
   button: { flexShrink: 1, width: 112 },
