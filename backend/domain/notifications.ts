@@ -26,9 +26,18 @@ export function notify(state: State, loginId: string, news: News) {
 }
 
 /** Tells the player's own login, or those that act for the player. */
-export function tellPlayer(state: State, playerId: string, news: News) {
-  const { login_id, guardian_ids } = recordOf(state.players, playerId);
-  for (const id of login_id ? [login_id] : guardian_ids) notify(state, id, { player_id: playerId, ...news });
+export const tellPlayer = (state: State, playerId: string, news: News) => tellPlayers(state, [playerId], news);
+
+/** The same of several players. Who acts for more than one of them reads it once. */
+export function tellPlayers(state: State, playerIds: string[], news: News) {
+  const readers = new Map<string, string>();
+  for (const player_id of playerIds) {
+    const { login_id, guardian_ids } = recordOf(state.players, player_id);
+    for (const id of login_id ? [login_id] : guardian_ids) {
+      if (!readers.has(id)) readers.set(id, player_id);
+    }
+  }
+  for (const [id, player_id] of readers) notify(state, id, { player_id, ...news });
 }
 
 /** Tells those of an academy's staff who have one of these rights. */

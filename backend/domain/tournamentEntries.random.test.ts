@@ -140,10 +140,13 @@ test('whoever asks, answers, pays, leaves or deletes the account, a team that is
         assert.equal(paid.length, isDue ? 1 : 0, fails('money is kept for nothing, or a place without money'));
         assert.ok(!isIn(entry) || !lacksPlayers(tournament, entry) || left.has(entry), fails('a place without a team'));
       }
+      const news = state.notifications.slice(told);
+      const texts = news.map(({ login_id, title, body }) => `${login_id} ${title} ${body}`);
+      assert.equal(new Set(texts).size, texts.length, fails('somebody reads the same twice'));
       const plays = entries.filter(isIn).flatMap(playersIn);
       for (const player of logins.keys()) {
         if (plays.includes(player) === playedBefore.includes(player)) continue;
-        const hears = state.notifications.slice(told).some(({ login_id }) => login_id === loginOf(player).id);
+        const hears = news.some(({ login_id }) => login_id === loginOf(player).id);
         const isCaptain = entries.some(({ captain_player_id }) => captain_player_id === player);
         assert.ok(hears || isCaptain || isGone(player), fails('a teammate gets in or falls out unheard'));
       }

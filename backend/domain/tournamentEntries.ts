@@ -6,7 +6,7 @@ import { type TournamentEntryRecord, type TournamentPlace } from '@backend/recor
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { tellPlayer } from './notifications';
+import { tellPlayer, tellPlayers } from './notifications';
 import { decisivePayment, paymentsFor, statusOf, voidPayments } from './payments';
 import { actsFor, livePlayer, ownPlayer, profileFor, shareLogin } from './players';
 import {
@@ -131,24 +131,21 @@ function takeOut(state: State, entry: TournamentEntryRecord, participant: Partic
   participant.status = 'cancelled';
   if (!isPaidFor(state, entry)) voidPayments(state, entry.id, 'The team has changed');
   const { full_name } = recordOf(state.players, participant.player_id);
-  tellPlayers(state, entry, told, `${full_name} is no longer in ${entry.team_name ?? 'the team'}`);
+  tellTeam(state, entry, told, `${full_name} is no longer in ${entry.team_name ?? 'the team'}`);
 }
 
-function tellPlayers(state: State, entry: TournamentEntryRecord, players: string[], title: string) {
-  for (const player of players) {
-    tellPlayer(state, player, {
-      notification_type: 'tournament_invitation_update',
-      title,
-      body: recordOf(state.tournaments, entry.tournament_id).name,
-      action_url: `/tournament/${entry.tournament_id}`,
-    });
-  }
-}
+const tellTeam = (state: State, entry: TournamentEntryRecord, players: string[], title: string) =>
+  tellPlayers(state, players, {
+    notification_type: 'tournament_invitation_update',
+    title,
+    body: recordOf(state.tournaments, entry.tournament_id).name,
+    action_url: `/tournament/${entry.tournament_id}`,
+  });
 
 /** Tells those who play with the captain what the captain has made of the team. */
 function tellTeammates(state: State, entry: TournamentEntryRecord, news: string) {
   const teammates = playersIn(entry).filter((player) => player !== entry.captain_player_id);
-  tellPlayers(state, entry, teammates, `${entry.team_name ?? 'Your team'} ${news}`);
+  tellTeam(state, entry, teammates, `${entry.team_name ?? 'Your team'} ${news}`);
 }
 
 /** For a player whose profile is deleted, who leaves a team that is paid for, too. A captain's team ends. */

@@ -10,7 +10,7 @@ import { recordOf, type State } from '@backend/state';
 
 import { checkTakesNew } from './academyStatus';
 import { discardFile, keepFile } from './files';
-import { tellPlayer } from './notifications';
+import { tellPlayers } from './notifications';
 import { keptAmount, paymentsFor } from './payments';
 import { leavePlaces } from './playerDeletion';
 import { isDeleted, photoOf } from './players';
@@ -111,9 +111,7 @@ function tellEntered(
 ) {
   const live = placesIn(state, tournament).filter(({ cancelled_at }) => cancelled_at === null);
   const { id, academy_id } = tournament;
-  for (const player of new Set(live.flatMap(playersIn))) {
-    tellPlayer(state, player, { ...news, academy_id, action_url: `/tournament/${id}` });
-  }
+  tellPlayers(state, live.flatMap(playersIn), { ...news, academy_id, action_url: `/tournament/${id}` });
 }
 
 /**
