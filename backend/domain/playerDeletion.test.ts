@@ -54,8 +54,10 @@ test('who is deleted leaves the teams that have yet to play, and gets back what 
     news.map(({ login_id }) => login_id),
     [captain.id],
   );
-  // A team that was paid for fills the gap.
-  ask('Aarav Iyer');
+  // A team that was paid for fills the gap, and grows no further.
+  const [first, second] = [ask('Aarav Iyer'), ask('Zoya Sheikh')];
+  answerInvitation(state, actingFor(state, 'Aarav Iyer'), first, true);
+  assert.throws(() => answerInvitation(state, actingFor(state, 'Zoya Sheikh'), second, true), /answered or withdrawn/);
 
   const { start_date } = court;
   court.start_date = state.clock.date();

@@ -14,6 +14,7 @@ import {
   checkAnswers,
   checkEligible,
   checkMayGiveUp,
+  closeInvitations,
   hasBegun,
   isFree,
   lacksPlayers,
@@ -233,6 +234,8 @@ export function answerInvitation(state: State, login: Login, invitationId: strin
   tellCaptain(state, entry, player.id, accept);
   if (accept && statusOfPlace(state, entry) === 'registered') welcomePlayers(state, entry, [player.id]);
   enterIfFree(state, entry);
+  // Who has left a team that is paid for is replaced, and no more.
+  if (isPaidFor(state, entry) && !lacksPlayers(tournament, entry)) closeInvitations(entry);
   return entryFor(state, login, entry);
 }
 

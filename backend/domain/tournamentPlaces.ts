@@ -173,7 +173,7 @@ export function checkMayGiveUp(state: State, place: Place) {
 }
 
 /** Who hasn't answered can join no more. */
-function closeInvitations(place: Place) {
+export function closeInvitations(place: Place) {
   if (!('participants' in place)) return;
   for (const participant of place.participants) {
     if (participant.status === 'pending') participant.status = 'cancelled';
