@@ -144,7 +144,7 @@ test('a request to pay in cash shows by itself what the academy decides', async 
 
 test('who gives a place up gets everything back, also what the backend had not heard of', async (t) => {
   const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
-  const { press, sees, goTo, proceed, payInSheet, fail } = player;
+  const { press, sees, seesNo, goTo, proceed, payInSheet, fail } = player;
   const recover = fail('POST /payments/*/confirm', 503, 'The server rests.');
   await press('REVIEW ENTRY');
   await proceed();
@@ -160,6 +160,7 @@ test('who gives a place up gets everything back, also what the backend had not h
   await goTo(`/my-tournament?tournamentId=${loopAndChop}`);
   await sees('CANCELLED');
   await sees('Refunded');
+  await seesNo(/^Pending$/);
 });
 
 test('what was refused for good keeps the sheet closed, after a pull, a step back and a restart', async (t) => {

@@ -63,8 +63,11 @@ export function MyTournamentContent(mine: ComponentProps<typeof PaymentNotice>) 
               player.player_is_minor ? 'Minor' : undefined,
             ]}
           >
-            {player.status !== 'accepted' && <Tag tone="warning">{titleCase(player.status)}</Tag>}
-            {player.status === 'accepted' && status !== 'cancelled' && <Tag tone="accent">READY</Tag>}
+            {status !== 'cancelled' && (
+              <Tag tone={player.status === 'accepted' ? 'accent' : 'warning'}>
+                {player.status === 'accepted' ? 'READY' : titleCase(player.status)}
+              </Tag>
+            )}
           </RosterRow>
         ))}
       </SectionCard>
