@@ -421,7 +421,7 @@ test('a player buys no second plan of a sport, and finds the first', async (t) =
 test('a mother chooses for whom she pays, and pays for no other child in the place of one who is gone', async (t) => {
   const { signIn, state, tolerate, fail, hang } = await testApp(t);
   tolerate('status of 403');
-  const { press, page, sees, pullToRefresh, goTo } = await signIn('mother', address);
+  const { press, page, sees, pullToRefresh } = await signIn('mother', address);
   await page.getByRole('radio', { name: /Cash/ }).click();
   const players = page.getByRole('link', { name: 'PLAYER Neha Kapoor' });
   await players.waitFor();
@@ -445,14 +445,16 @@ test('a mother chooses for whom she pays, and pays for no other child in the pla
   await press('Use: Kabir Kapoor');
   await sees('Kabir Kapoor');
   const letEnrollmentCome = hang('POST /enrollments');
-  await payButton.click();
-  await sees('OPENING RAZORPAY');
-  assert.equal(await page.getByRole('link', { name: /PLAYER/ }).count(), 0);
-
-  // Another one who is chosen elsewhere stays, and nobody is asked to pay over that one's checkout.
-  await goTo(`/add-player?from=${encodeURIComponent(address)}`);
+  // Whoever is chosen while a payment begins stays, and nobody is asked to pay over that one's checkout.
+  const link = await page.getByRole('link', { name: 'PLAYER Kabir Kapoor' }).elementHandle();
+  await payButton.and(page.locator(':enabled')).waitFor();
+  await payButton.evaluate((button, other) => {
+    (other as HTMLElement).click();
+    (button as HTMLElement).click();
+  }, link);
   await press('Use: Neha Kapoor');
-  await players.waitFor();
+  await page.waitForURL(address);
+  await sees('Neha Kapoor');
   letEnrollmentCome();
   await sees(/Payment was cancelled\..*Football Month waits for its payment in My Plans\./);
   await press('OK');
