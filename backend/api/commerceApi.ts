@@ -62,7 +62,7 @@ export const commerceApi = {
     },
     ({ state, login, params, body }) => {
       const payment = orderedPayment(state, login, params.paymentId);
-      confirmPayment(state, payment, body);
+      confirmPayment(state, payment, body, login);
       return publicPayment(payment);
     },
   ),

@@ -67,12 +67,18 @@ test('whoever pays, invites, takes over or deletes, a profile goes to who was in
       state.payments.reduce((sum, payment) => sum + (payment.player_id === id ? keptAmount(payment) : 0), 0);
 
     const pay = (payer: Login, { id, provider_order_ref: order }: PaymentRecord) => {
+      const payment = orderedPayment(state, payer, id);
       const reference = `pay_${id}`;
-      confirmPayment(state, orderedPayment(state, payer, id), {
+      const answer = {
         provider_order_ref: order!,
         provider_payment_ref: reference,
         provider_signature: `signature_of_${order}_${reference}`,
-      });
+      };
+      confirmPayment(state, payment, answer, payer);
+      const isTold = state.notifications.some(
+        ({ login_id, notification_type }) => login_id === payer.id && notification_type === 'payment_refunded',
+      );
+      assert.ok(keptAmount(payment) > 0 || isTold, fails('nobody tells who has paid that the money goes back'));
     };
 
     const act = (action: Action, login: Login, player: Player) => {

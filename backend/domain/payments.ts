@@ -2,9 +2,10 @@ import { type Payment, type PaymentStatus } from '@/core/api/records/payment';
 import { formatPrice } from '@/core/format';
 import { type PaymentRecord, type Refund } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
-import { itemsWith, type State } from '@backend/state';
+import { itemsWith, recordOf, type State } from '@backend/state';
 
-import { tellPlayer } from './notifications';
+import { notify, tellPlayer } from './notifications';
+import { actsFor } from './players';
 
 /** The one form of all that a player can pay for. Payments, receipts and reports know nothing else of it. */
 export type Purchase = {
@@ -108,12 +109,18 @@ export function refundPayment(
     created_at: now,
     processed_at: isOnline ? now : null,
   });
-  tellPlayer(state, payment.player_id, {
+  const news = {
     notification_type: 'payment_refunded',
     title: `${formatPrice(amount, 'INR', 'needed')} for ${label} ${isOnline ? 'is on its way back' : 'waits for you'}`,
     body: isOnline ? 'Your bank may take a few days.' : 'The academy hands it over in cash.',
+  } as const;
+  tellPlayer(state, payment.player_id, {
+    ...news,
     action_url,
     academy_id: payment.academy_id,
     enrollment_id: payment.kind === 'enrollment_id' ? payment.purchase_id : null,
   });
+  // The money returns to who has paid, also where the player is gone by now, or somebody else's.
+  const payer = itemsWith(state.logins, 'id', payment.payer_id ?? '')[0];
+  if (payer && !actsFor(payer, recordOf(state.players, payment.player_id))) notify(state, payer.id, news);
 }

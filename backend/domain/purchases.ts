@@ -86,6 +86,7 @@ export function startPayment(state: State, target: PaymentTarget, provider: Paym
     purchase_id,
     player_id: purchase.player_id,
     payer_ids: [],
+    payer_id: null,
     academy_id: purchase.academy_id,
     provider,
     gross_amount_minor: purchase.amount_minor,
@@ -124,13 +125,14 @@ export function capturePayment(state: State, payment: PaymentRecord) {
   purchase.whenPaid();
 }
 
-/** Takes what the payment sheet answered, which the gateway has signed. */
-export function confirmPayment(state: State, payment: PaymentRecord, answer: PaymentConfirmation) {
+/** Takes what the payment sheet answered, which the gateway has signed, from the gateway itself or from who has paid. */
+export function confirmPayment(state: State, payment: PaymentRecord, answer: PaymentConfirmation, payer?: Login) {
   const { provider_order_ref: order, provider_payment_ref: reference, provider_signature } = answer;
   if (order !== payment.provider_order_ref || provider_signature !== `signature_of_${order}_${reference}`) {
     throw new Refusal(422, 'This confirmation belongs to another payment.');
   }
   if (payment.provider_payment_ref && payment.provider_payment_ref !== reference) throw new Refusal(409, decided);
+  payment.payer_id ??= payer?.id ?? null;
   capturePayment(state, payment);
   payment.provider_payment_ref = reference;
 }

@@ -17,6 +17,8 @@ export type PaymentRecord = Pick<
   player_id: string;
   /** The logins that were given its order, and may have paid. */
   payer_ids: string[];
+  /** The one of them that has paid, where its phone has said so. */
+  payer_id: string | null;
   academy_id: string;
   created_at: string;
   failed_at: string | null;
