@@ -204,6 +204,20 @@ test('who pays while the organiser cancels, or for a team given up elsewhere, ge
   await sees('Refunded');
 });
 
+test('who pays for a player who takes over the profile meanwhile reads that the place is taken', async (t) => {
+  const payer = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
+  const { page, press, sees, proceed, payInSheet, state } = payer;
+  await press('REVIEW ENTRY');
+  await proceed();
+  await payer.sheet();
+  recordOf(state.players, playerId('Rohan Kulkarni')).login_id = cast.newcomer.login.id;
+  const isLoaded = () => page.waitForResponse('**/registrations/mine');
+  await Promise.all([isLoaded(), payInSheet()]);
+  // What the first answer says is shown by the time of the next.
+  await Promise.all([isLoaded(), page.clock.fastForward(11_000)]);
+  await sees('REGISTERED');
+});
+
 test('money that was taken is found again although its tournament was cancelled, and by its payer alone', async (t) => {
   const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
   const { page, press, sees, goTo, proceed, payInSheet, fail, state } = player;

@@ -17,7 +17,10 @@ export type PlaceStanding = {
 /** Of a login that has a place. */
 export type HeldStanding = PlaceStanding & Required<Pick<PlaceStanding, 'place'>>;
 
-/** The place with this id, or whichever the login has. */
+/**
+ * The place with this id, or whichever the login has. One that was just paid for counts also when the player has been
+ * deleted since, or has taken the profile over.
+ */
 export async function loadPlaceStanding(
   tournamentId: string,
   placeId: string | undefined,
@@ -31,7 +34,8 @@ export async function loadPlaceStanding(
     paymentId ? commerceApi.getPayment(paymentId, accessToken) : undefined,
   ]);
   const places = [entry, registration].filter((place) => place != null);
-  return { tournament, place: places.find(({ id }) => !placeId || id === placeId), payment };
+  const place = places.find(({ id }) => !placeId || id === placeId) ?? handedOverStanding(placeId)?.place;
+  return { tournament, place, payment };
 }
 
 export type PlaceOutcome =
