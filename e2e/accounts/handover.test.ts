@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test, type TestContext } from 'node:test';
 
+import { leavePlayer } from '@backend/domain/playerDeletion';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { playerId } from '@backend/seed/players';
+import { recordOf } from '@backend/state';
 import { type Person } from '@e2e/testing/person';
 import { testApp } from '@e2e/testing/testApp';
 
@@ -45,7 +47,8 @@ async function handover(t: TestContext) {
 }
 
 test('a grown-up player takes over the profile with all of its history', async (t) => {
-  const { guardian, invite, followLink, verifyContacts, accept, state, loseAnswer } = await handover(t);
+  const { guardian, invite, followLink, verifyContacts, accept, state, loseAnswer, tolerate } = await handover(t);
+  for (const status of [403, 404]) tolerate(`status of ${status}`);
   // The invitation arrives, although its guardian hears nothing of it.
   loseAnswer('POST */account-claims');
   await invite();
@@ -69,6 +72,12 @@ test('a grown-up player takes over the profile with all of its history', async (
   await guardian.sees('Handover completed');
   await guardian.press('Back to profiles');
   await guardian.page.getByRole('radio', { name: 'Anna Varghese' }).waitFor();
+
+  // An old notification may lead to a player who was never handed over.
+  const anna = playerId('Anna Varghese');
+  leavePlayer(state, recordOf(state.players, anna), recordOf(state.logins, cast.guardianOfAdult.login.id));
+  await guardian.goTo(`/player-account-handover?playerId=${anna}`);
+  await guardian.sees('Player profile deleted');
 });
 
 test('who has an account already is reviewed, and accepts with that one alone', async (t) => {

@@ -1,4 +1,4 @@
-import { ApiError } from '@/core/api/client';
+import { findPlayerEnd, type PlayerEnd } from '@/accounts/shared/findPlayerEnd';
 import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { unlessDone } from '@/core/data/unlessDone';
@@ -26,18 +26,14 @@ export async function deleteProfile(
 
 type End = { title?: string; message: string };
 
-/** The backend refuses to tell of a profile that is gone, and of one that is somebody else's, in different ways. */
-async function findEnd({ id, full_name }: PlayerProfile, accessToken: string): Promise<End | undefined> {
-  const refusal: unknown = await playerApi.getAccountClaim(id, accessToken).then(
-    () => undefined,
-    (failure) => failure,
-  );
-  const ends: Partial<Record<number, End>> = {
-    403: {
+async function findEnd({ id, full_name }: PlayerProfile, accessToken: string) {
+  const ends: Record<PlayerEnd, End> = {
+    handed_over: {
       title: 'Player profile handed over',
       message: `${full_name} has taken over this profile meanwhile. It was not deleted.`,
     },
-    404: { message: `${full_name}’s profile has been deleted.` },
+    deleted: { message: `${full_name}’s profile has been deleted.` },
   };
-  return refusal instanceof ApiError ? ends[refusal.status] : undefined;
+  const end = await findPlayerEnd(id, accessToken);
+  return end && ends[end];
 }

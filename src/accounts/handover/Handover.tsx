@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 
+import { findPlayerEnd } from '@/accounts/shared/findPlayerEnd';
 import { playerApi } from '@/core/api/playerApi';
 import { type AccountClaim } from '@/core/api/records/accountClaim';
 import { useFields } from '@/core/data/useFields';
@@ -26,6 +27,19 @@ import { useClaimActions } from './useClaimActions';
 
 type HandoverProps = { header: ReactNode; playerId: string; accessToken: string };
 
+/** Why the guardian has the player no more. */
+const completed = {
+  icon: 'account-check-outline',
+  title: 'Handover completed',
+  body: 'This player now controls their own Kevrando account. The profile and its history are no longer available through your guardian login.',
+} as const;
+
+const deleted = {
+  icon: 'account-off-outline',
+  title: 'Player profile deleted',
+  body: 'There is nobody left to hand this profile over to.',
+} as const;
+
 /** The invitation of one player: to be sent, under way, or at its end. */
 export function Handover({ header, playerId, accessToken }: HandoverProps) {
   const { refreshPlayerAccess } = useAuth();
@@ -34,7 +48,8 @@ export function Handover({ header, playerId, accessToken }: HandoverProps) {
 
   const load = async (id: string, token: string) => {
     const player = (await refreshPlayerAccess()).find((profile) => profile.id === id);
-    return { player, claim: player && (await playerApi.getAccountClaim(id, token)) };
+    const end = player ? undefined : await findPlayerEnd(id, token);
+    return { player, end, claim: player && (await playerApi.getAccountClaim(id, token)) };
   };
   const handover = useLoad(load, [playerId, accessToken], {
     failure: 'Unable to load this account handover.',
@@ -63,7 +78,7 @@ export function Handover({ header, playerId, accessToken }: HandoverProps) {
     onConfirm: () => cancel(asked),
   }));
 
-  const { player, claim } = handover.data ?? {};
+  const { player, claim, end } = handover.data ?? {};
   const status = claim ? describeClaim(claim) : undefined;
   const open = claim && !status?.isFinal ? claim : undefined;
   const canManage = open?.source === 'guardian' && open.can_manage_account_claim;
@@ -82,9 +97,7 @@ export function Handover({ header, playerId, accessToken }: HandoverProps) {
         )}
         {handover.data && !player && (
           <StateCard
-            icon="account-check-outline"
-            title="Handover completed"
-            body="This player now controls their own Kevrando account. The profile and its history are no longer available through your guardian login."
+            {...(end === 'deleted' ? deleted : completed)}
             actionLabel="Back to profiles"
             actionIcon="arrow-left"
             actionHref="/(player)/profile"
