@@ -60,7 +60,8 @@ export function ChoiceRow<Value>({ choices, chosen, onChoose, role, ...looks }: 
 const groups = { tab: 'tablist', radio: 'radiogroup', button: undefined, checkbox: undefined } as const;
 
 const styles = StyleSheet.create({
-  // A thumb also finds a chip from just beside it.
-  row: { flexGrow: 0, marginVertical: -2 },
-  chips: { gap: spacing.md, paddingVertical: 2, paddingRight: spacing.md },
+  // To the edges of the screen or card, where a part of the next chip shows that there are more. A thumb also finds a chip
+  // from just beside it.
+  row: { flexGrow: 0, marginHorizontal: -spacing.lg, marginVertical: -2 },
+  chips: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: 2 },
 });
