@@ -83,7 +83,8 @@ const checkInTime = (instant: string | null) =>
   `• ${formatDate(instant ?? new Date(), 'h:mm A')}`.replaceAll(' ', '\u00A0');
 
 const styles = StyleSheet.create({
-  minor: { position: 'absolute', bottom: -6, left: -4 },
+  // Wider than the picture, so that the tag has room for its word.
+  minor: { position: 'absolute', bottom: -6, left: -8, right: -20, alignItems: 'flex-start' },
   card: { padding: spacing.md },
   present: { borderColor: colors.lime, backgroundColor: colors.surfaceSoft },
   button: { width: 80, minHeight: 60, paddingHorizontal: spacing.xs },
