@@ -11,11 +11,11 @@ export function normalizeIndianMobile(text: string) {
   return number && `+91${number}`;
 }
 
-/** "+91 98765 43210", as everybody reads it; a number from elsewhere stays as it is. */
+/** "+91 98765 43210", as everybody reads it, and on one line; a number from elsewhere stays as it is. */
 export function formatPhone(phone: string): string;
 export function formatPhone(phone: string | null | undefined): string | null | undefined;
 export function formatPhone(phone: string | null | undefined) {
-  return normalizeIndianMobile(phone ?? '')?.replace(/(.{5})(.{5})$/, ' $1 $2') ?? phone;
+  return normalizeIndianMobile(phone ?? '')?.replace(/(.{5})(.{5})$/, '\u00A0$1\u00A0$2') ?? phone;
 }
 
 /** Six digits prove who reads what is sent to a contact. */

@@ -87,7 +87,7 @@ test('the academy just loaded says more than the session, and another one can al
   assert.deepEqual(menuOf(sessionOf('coach without an academy'), []), ['Coach', 'Activate Academy Invite']);
 
   const { name, contact } = describePartner(sessionOf('owner'), account);
-  assert.deepEqual([name, contact], ['Kevrando account', '+91 90000 00001']);
+  assert.deepEqual([name, contact], ['Kevrando account', '+91\u00A090000\u00A000001']);
   const waiting = coachProfileMenu(sessionOf('coach'));
   assert.deepEqual(
     waiting.map(({ href }) => Boolean(href)),

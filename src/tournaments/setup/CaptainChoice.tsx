@@ -24,7 +24,7 @@ export function CaptainChoice({ captain, profiles, disabled, onChoose }: Captain
       <PlayerCard
         isCaptain
         player={captain}
-        line={`${captain.gender ? titleCase(captain.gender) : 'Player'} Division A • NTRP 4.5`}
+        line={`${captain.gender ? titleCase(captain.gender) : 'Player'} Division A • NTRP\u00A04.5`}
         badge={{ label: 'CAPTAIN', tone: 'accent' }}
       >
         {hasChoice && (
