@@ -2,6 +2,8 @@ import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type EntryParticipant } from '@/core/api/records/tournament';
+import { joinTexts } from '@/core/format';
+import { FOR_GOOD } from '@/tournaments/shared/closure';
 import { Button } from '@/ui/button/Button';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { ActionBar } from '@/ui/screen/ActionBar';
@@ -22,11 +24,15 @@ type NextActionBarProps = {
 
 /** Offers the one way forward at the foot of the screen. What takes something away is asked again. */
 export function NextActionBar({ next, hasFailed, running, onGoOn, onCancel, onAnswer }: NextActionBarProps) {
-  const question = useQuestion((asked: keyof typeof questions) => ({
-    destructive: true,
-    ...questions[asked],
-    onConfirm: () => next && onCancel(next),
-  }));
+  const question = useQuestion((asked: keyof typeof questions) => {
+    const { body, whileOpen, ...texts } = questions[asked];
+    return {
+      destructive: true,
+      ...texts,
+      body: joinTexts([body, next?.isGivenUpForGood ? FOR_GOOD : whileOpen], ' '),
+      onConfirm: () => next && onCancel(next),
+    };
+  });
   if (!next) {
     return (
       <ActionBar>
@@ -83,11 +89,13 @@ const questions = {
   withdraw: {
     title: 'Withdraw?',
     body: 'Withdraw your participation from this tournament?',
+    whileOpen: undefined,
     confirmLabel: 'Withdraw',
   },
   cancel_setup: {
     title: 'Cancel Setup?',
-    body: 'Cancel this registration setup? You can start again while registration is open.',
+    body: 'Cancel this registration setup?',
+    whileOpen: 'You can start again while registration is open.',
     confirmLabel: 'Cancel Setup',
   },
 };

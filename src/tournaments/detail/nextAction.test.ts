@@ -109,6 +109,9 @@ test('who has begun in time goes on after the deadline, until play begins', () =
     const isIn = controls.startsWith('MY EVENT');
     assert.equal(bar(held, visit, playing), isIn ? 'MY EVENT' : '(TOURNAMENT IN PROGRESS)', 'nobody withdraws');
   }
+  const isLost = (changes: Partial<Tournament>) => next(entry('registered'), captain, changes).isGivenUpForGood;
+  const full = { capacity: 0 };
+  assert.deepEqual([full, { ...full, registration_closes_at: '2020-01-01' }].map(isLost), [false, true]);
   // A free team that is in has asked one more.
   const growing = entry('registered', 'pending');
   assert.equal(bar(growing, mate, { capacity: 0 }), 'ACCEPT REQUEST, REJECT REQUEST');

@@ -7,7 +7,7 @@ import {
 } from '@/core/api/records/tournament';
 import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
 import { type Route } from '@/core/navigation/routes';
-import { getTournamentRegistrationBlock, hasBegun } from '@/tournaments/shared/closure';
+import { getTournamentRegistrationBlock, hasBegun, isGivenUpForGood } from '@/tournaments/shared/closure';
 import { activeParticipants, squadLimitsOf } from '@/tournaments/shared/roster';
 
 /** What the login holds in a tournament. Nothing that was cancelled is among it. */
@@ -147,6 +147,7 @@ export function getNextAction(tournament: Tournament, participation: Participati
     isEntryCaptain,
     canOpenMyEvent,
     canWithdrawEntry,
+    isGivenUpForGood: isGivenUpForGood(tournament),
     registrationBlock,
     eligibilityMessage,
     controls,

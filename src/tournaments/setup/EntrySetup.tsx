@@ -18,7 +18,7 @@ import { type Route } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { showAlert } from '@/platform/alertDialog';
-import { getClosure, isIn } from '@/tournaments/shared/closure';
+import { getClosure, isGivenUpForGood, isIn } from '@/tournaments/shared/closure';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { lacksPlayers } from '@/tournaments/shared/roster';
@@ -107,7 +107,8 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
         pathname: '/tournament/[id]',
         params: { id: tournamentId, from: wayBackFromDetails(from) },
       });
-      showAlert('Team setup cancelled. You can start this tournament registration again.');
+      const wayBack = isGivenUpForGood(tournament) ? '' : ' You can start this tournament registration again.';
+      showAlert(`Team setup cancelled.${wayBack}`);
     },
   });
 

@@ -1,16 +1,26 @@
+import { type Tournament } from '@/core/api/records/tournament';
+import { joinTexts } from '@/core/format';
+import { FOR_GOOD, isGivenUpForGood } from '@/tournaments/shared/closure';
 import { Text } from '@/ui/text/Text';
 
 import { type Team } from './teamSetup';
 import { type TeamChange } from './useTeamChanges';
 
 /** What the user is asked before a team changes. */
-export function questionAbout(change: TeamChange, { begun, limits, standing }: Team) {
+export function questionAbout(change: TeamChange, { begun, limits, standing }: Team, tournament: Tournament) {
   const isRegistered = begun?.status === 'registered';
   if (change.kind === 'cancel_setup') {
     return {
       destructive: true,
       title: 'Cancel Setup?',
-      body: `Cancel this team setup? ${isRegistered ? 'Your team is registered, and loses its place. ' : ''}You can start registration again while entries are open.`,
+      body: joinTexts(
+        [
+          'Cancel this team setup?',
+          isRegistered ? 'Your team is registered, and loses its place.' : undefined,
+          isGivenUpForGood(tournament) ? FOR_GOOD : 'You can start registration again while entries are open.',
+        ],
+        ' ',
+      ),
       confirmLabel: 'Cancel Setup',
     };
   }

@@ -178,6 +178,9 @@ export function useTeamChanges(options: TeamChangeOptions) {
 
   return {
     isChanging: isRunning,
-    question: useQuestion((change: TeamChange) => ({ ...questionAbout(change, team), onConfirm: () => run(change) })),
+    question: useQuestion((change: TeamChange) => ({
+      ...questionAbout(change, team, tournament),
+      onConfirm: () => run(change),
+    })),
   };
 }

@@ -52,6 +52,12 @@ export const getClosure = (tournament: Tournament, places: Places = {}) =>
     ? undefined
     : getTournamentRegistrationBlock(tournament, places)?.message;
 
+/** Whoever gives up a place after the deadline can't begin again, also where that place is the only free one. */
+export const isGivenUpForGood = (tournament: Tournament) =>
+  getPlayerTournamentDisplayStatus({ ...tournament, capacity: null }).id === 'registration_closed';
+
+export const FOR_GOOD = 'Registration is closed: you can’t enter again.';
+
 /** From then on a place is kept, and a team stays as it is. */
 export const hasBegun = (tournament: Tournament) =>
   ['in_progress', 'completed'].includes(getPlayerTournamentDisplayStatus(tournament).id);
