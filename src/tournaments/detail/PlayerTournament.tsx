@@ -133,6 +133,11 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
               <Notice tone="danger">{next.registrationBlock.message}</Notice>
             )}
             {next?.invitationText && <Notice icon="account-plus-outline">{next.invitationText}</Notice>}
+            {participation.data && next?.isInvitationOver && (
+              <Notice tone="neutral" icon="account-cancel-outline">
+                This team request is no longer open.
+              </Notice>
+            )}
             {next?.isInvitedElsewhere && (
               <Notice icon="account-plus-outline" action={<TextButton href="/notifications">OPEN</TextButton>}>
                 This request is from another team. Find it in your notifications.

@@ -135,6 +135,10 @@ test('a link names the invitation to answer, as long as that waits for an answer
   assert.equal(next(invited, { ...captain, invitationId }).pendingInvitation, undefined, 'that of another');
   assert.equal(next(invited, { ...captain, invitationId }).isInvitedElsewhere, false);
   assert.equal(next(invited, { ...captain, invitationId: 'of another team' }).isInvitedElsewhere, true);
+  assert.deepEqual(
+    [{}, invited].map((held) => next(held, { ...mate, invitationId }).isInvitationOver),
+    [true, false],
+  );
   const ownTeam = { ...invited, linkedProfiles: ['captain', 'mate'].map((id) => ({ ...woman, id })) };
   assert.equal(next(ownTeam, captain).pendingInvitation, undefined, 'the captain goes on with the team first');
   const { activeEntry: team } = entry('registered');

@@ -143,6 +143,8 @@ export function getNextAction(tournament: Tournament, participation: Participati
     /** The link's invitation is to another team than the one that concerns the login most. */
     isInvitedElsewhere:
       entry !== undefined && invitationId !== undefined && !entry.participants.some(({ id }) => id === invitationId),
+    /** The captain has taken the link's invitation back, or has ended the team, or it was answered. */
+    isInvitationOver: entry === undefined && invitationId !== undefined,
     invitationText: canAnswer && entry && pendingInvitation ? getInvitationText(entry, pendingInvitation) : undefined,
     isEntryCaptain,
     canOpenMyEvent,
