@@ -352,7 +352,7 @@ test('who leaves the checkout while it pays hears how it ended, and sees no paym
   await pay();
   await page.getByRole('link', { name: 'Kevrando Terms & Conditions' }).click();
   letIntentCome();
-  await sees(/Payment was cancelled\..*Football Month waits for its payment in My Plans\./);
+  await sees(/Payment was cancelled\..*Football Month for Aarav Iyer waits for its payment in My Plans\./);
   assert.equal(await openedSheets(), 0);
   await press('OK');
   await press('Go back');
@@ -366,7 +366,7 @@ test('who leaves the checkout while it pays hears how it ended, and sees no paym
   await goTo(address);
   await sees('CONFIRM PAYMENT');
   letConfirmationCome();
-  await sees('Your payment has arrived: Football Month is active.');
+  await sees('Your payment has arrived: Football Month for Aarav Iyer is active.');
   await press('OK');
   await sees('Active plan already exists');
 });
@@ -456,7 +456,7 @@ test('a mother chooses for whom she pays, and pays for no other child in the pla
   await page.waitForURL(address);
   await sees('Neha Kapoor');
   letEnrollmentCome();
-  await sees(/Payment was cancelled\..*Football Month waits for its payment in My Plans\./);
+  await sees(/Payment was cancelled\..*Football Month for Kabir Kapoor waits for its payment in My Plans\./);
   await press('OK');
   await players.waitFor();
   assert.equal(await page.evaluate('phone.paymentSheets.length'), 0);

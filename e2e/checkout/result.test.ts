@@ -338,5 +338,5 @@ test('who has paid hears it although the status can not be read, and who leaves 
   await sees('CONFIRMING PAYMENT');
   await goTo('/support-ticket-create');
   confirmation();
-  await sees('Your payment has arrived: Football Month is active.');
+  await sees('Your payment has arrived: Football Month for Aarav Iyer is active.');
 });

@@ -1,4 +1,4 @@
-import { type PurchaseResult } from '@/checkout/result/purchaseResult';
+import { goodsText, type PurchaseResult, settledNews } from '@/checkout/result/purchaseResult';
 import { type Academy } from '@/core/api/records/academy';
 import { type Payment, type PaymentIntent } from '@/core/api/records/payment';
 import { type Plan } from '@/core/api/records/plan';
@@ -7,7 +7,6 @@ import { type EnrollmentSummary, type PaymentSummary } from '@/core/api/records/
 import { type Route } from '@/core/navigation/routes';
 import { type PaymentEnd } from '@/payments/payments';
 import { isPaid } from '@/payments/paymentStatus';
-import { standings } from '@/payments/takenPayments';
 
 export type Outcome = { route: Route; result: PurchaseResult; news: string };
 
@@ -28,6 +27,8 @@ const factsOf = ({ academy, plan, player, enrollment }: Bought) => ({
   playerName: player?.full_name,
   enrollmentId: enrollment.enrollment_id,
 });
+
+const textOf = ({ plan, player }: Bought) => goodsText(plan.name, player?.full_name);
 
 const resultOf = ({ academy, plan, enrollment }: Bought, payment: PurchaseResult['payment']): PurchaseResult => ({
   enrollment: { enrollment_id: enrollment.enrollment_id, plan_name: plan.name, academy_name: academy.name },
@@ -56,7 +57,7 @@ export const cashRequestOutcome = (bought: Bought, payment: Payment): Outcome =>
     params: { ...factsOf(bought), ...amountOf(payment), paymentId: payment.id, ...cashPending },
   },
   result: resultOf(bought, payment),
-  news: `${bought.academy.name} has your request to pay for ${bought.plan.name} in cash.`,
+  news: `${bought.academy.name} has your request to pay in cash: ${textOf(bought)}.`,
 });
 
 /** The academy has the money, or it is on its way back. A payment that was taken earlier comes without its order. */
@@ -70,9 +71,7 @@ export const settledOutcome = (bought: Bought, payment: Payment, intent?: Paymen
     },
   },
   result: resultOf(bought, payment),
-  news: isPaid(payment)
-    ? `Your payment has arrived: ${bought.plan.name} is active.`
-    : `${bought.plan.name}: ${standings.refunded}`,
+  news: settledNews(payment, textOf(bought)),
 });
 
 export const unpaidOutcome = (bought: Bought, { status, message, intent }: Unpaid): Outcome => ({
@@ -87,7 +86,7 @@ export const unpaidOutcome = (bought: Bought, { status, message, intent }: Unpai
     },
   },
   result: resultOf(bought, { ...intent, id: intent.payment_transaction_id, status: 'initiated' }),
-  news: `${message} ${bought.plan.name} waits for its payment in My Plans.`,
+  news: `${message} ${textOf(bought)} waits for its payment in My Plans.`,
 });
 
 /** For a request that was open already. */

@@ -6,6 +6,7 @@ import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { createHandover } from '@/payments/createHandover';
 import { isPaid } from '@/payments/paymentStatus';
+import { standings } from '@/payments/takenPayments';
 
 /** What was bought, and how its payment stands: always as the backend has answered it, for a link may claim anything. */
 export type PurchaseResult = {
@@ -21,6 +22,13 @@ export function outcomeOf({ payment }: PurchaseResult): PaymentOutcome {
   if (payment.status === 'refunded') return 'refunded';
   return payment.provider === 'cash' && payment.status === 'pending' ? 'cash_pending' : 'failed';
 }
+
+/** What was bought, for who has left its screen: they may act for several players, and see another one by now. */
+export const goodsText = (planName: string, playerName?: string) =>
+  playerName ? `${planName} for ${playerName}` : planName;
+
+export const settledNews = (payment: PurchaseResult['payment'], goods: string) =>
+  isPaid(payment) ? `Your payment has arrived: ${goods} is active.` : `${goods}: ${standings.refunded}`;
 
 /** Whoever has paid hears how that stands, also once the player has been deleted, or has taken the profile over. */
 export async function loadPurchaseResult(paymentId: string, playerId: string, accessToken: string) {

@@ -6,7 +6,7 @@ import { type Choice, type Payer, payAgain, priceOf } from '@/payments/payments'
 import { PaymentTakenError } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
 
-import { loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
+import { goodsText, loadPurchaseResult, outcomeOf, type PurchaseResult, settledNews } from './purchaseResult';
 
 type RetryOptions = {
   /** Nothing where the screen was opened without a payment. */
@@ -53,7 +53,9 @@ export function useRetry({ result, playerId, playerName, enrollmentId = '', onRe
     failure: 'Unable to confirm payment. Please try again.',
     onDone: onResult,
     newsAfterLeaving: (latest) =>
-      outcomeOf(latest) === 'paid' ? `Your payment has arrived: ${latest.enrollment.plan_name} is active.` : undefined,
+      ['paid', 'refunded'].includes(outcomeOf(latest))
+        ? settledNews(latest.payment, goodsText(latest.enrollment.plan_name, playerName))
+        : undefined,
   });
   return { ...purchase, run: () => purchase.pay(accessToken) };
 }
