@@ -46,7 +46,7 @@ export function TopLocationBar({
       </View>
       <View style={[styles.texts, isTall && styles.tallTexts, isCentred && styles.centredTexts]}>
         {eyebrow ? <LabelText style={styles.eyebrow}>{eyebrow}</LabelText> : null}
-        <Text numberOfLines={1} style={styles.location}>
+        <Text numberOfLines={1} minimumFontScale={0.7} style={styles.location}>
           {location}
         </Text>
         {locationDetail ? <LocationDetail text={locationDetail} onPress={onLocationDetailPress} /> : null}
