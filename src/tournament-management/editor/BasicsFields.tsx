@@ -81,7 +81,7 @@ type RowFieldProps<Value> = {
 const RowField = <Value,>({ label, ...row }: RowFieldProps<Value>) => (
   <View role="group" aria-label={label} style={styles.field}>
     <FieldLabel required>{label}</FieldLabel>
-    <ChoiceRow {...row} />
+    <ChoiceRow compact {...row} />
   </View>
 );
 
