@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AnnouncementUpdateCard } from '@/communication/shared/AnnouncementUpdateCard';
 import { type Announcement } from '@/core/api/records/announcement';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
+import { Rail } from '@/ui/card/Rail';
 import { LoadingSkeleton } from '@/ui/loading/LoadingSkeleton';
 import { AlertText } from '@/ui/text/AlertText';
 import { Icon } from '@/ui/text/Icon';
@@ -44,7 +45,7 @@ export function HomeAnnouncementsSection({
             : undefined
         }
       />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <Rail>
         {isLoading && <LoadingSkeleton variant="cards" count={1} style={styles.skeleton} />}
         {hasFailed && <AnnouncementStatusCard onPress={onRetry} />}
         {!isLoading &&
@@ -58,7 +59,7 @@ export function HomeAnnouncementsSection({
               style={styles.card}
             />
           ))}
-      </ScrollView>
+      </Rail>
     </View>
   );
 }
@@ -79,7 +80,6 @@ const AnnouncementStatusCard = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
-  row: { gap: spacing.md },
   skeleton: { width: CARD_WIDTH },
   card: { gap: spacing.md, width: CARD_WIDTH, minHeight: 132 },
   foot: {

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { type FinanceTotals } from '@/core/api/records/finance';
 import { Card } from '@/ui/card/Card';
+import { Rail } from '@/ui/card/Rail';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text, type TextProps } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -19,13 +20,7 @@ const metrics: { label: string; field: keyof FinanceTotals; color?: TextProps['c
 
 /** Where the money of all payments went. */
 export const MetricRail = ({ totals }: { totals: FinanceTotals }) => (
-  <ScrollView
-    horizontal
-    decelerationRate="fast"
-    showsHorizontalScrollIndicator={false}
-    style={styles.rail}
-    contentContainerStyle={styles.metrics}
-  >
+  <Rail decelerationRate="fast">
     {metrics.map(({ label, field, color = 'text' }) => (
       <Card key={field} style={styles.metric}>
         <Text look="sectionTitle" color={color} numberOfLines={1}>
@@ -36,13 +31,10 @@ export const MetricRail = ({ totals }: { totals: FinanceTotals }) => (
         </LabelText>
       </Card>
     ))}
-  </ScrollView>
+  </Rail>
 );
 
 const styles = StyleSheet.create({
-  // To the edges of the screen, where a part of the next one shows that there are more.
-  rail: { flexGrow: 0, marginHorizontal: -spacing.lg },
-  metrics: { gap: spacing.md, paddingHorizontal: spacing.lg },
   // As wide as its amount, which must not lose a digit.
   metric: { minWidth: 128, gap: spacing.xs, padding: spacing.md },
 });

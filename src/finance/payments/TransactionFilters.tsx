@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Rail } from '@/ui/card/Rail';
 import { ChoiceChip } from '@/ui/form/ChoiceChip';
 import { spacing } from '@/ui/theme/theme';
 
@@ -27,12 +28,7 @@ export function TransactionFilters({ query, onSearch }: TransactionFiltersProps)
   const close = () => setOpen(undefined);
   return (
     <>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.filters}
-        contentContainerStyle={styles.chips}
-      >
+      <Rail contentContainerStyle={styles.chips}>
         <ChoiceChip icon="calendar-range" isChosen={date_from !== ''} onPress={() => setOpen('dates')}>
           {formatDateRangeLabel(date_from, date_to)}
         </ChoiceChip>
@@ -42,7 +38,7 @@ export function TransactionFilters({ query, onSearch }: TransactionFiltersProps)
         <ChoiceChip isOpen={open === 'source'} isChosen={source_type !== undefined} onPress={() => setOpen('source')}>
           {`Source: ${getFilterLabel(paymentSourceFilterOptions, source_type)}`}
         </ChoiceChip>
-      </ScrollView>
+      </Rail>
       <View>
         <FilterMenu
           title="Payment status"
@@ -72,8 +68,4 @@ export function TransactionFilters({ query, onSearch }: TransactionFiltersProps)
   );
 }
 
-const styles = StyleSheet.create({
-  // A thumb also finds a chip from just beside it.
-  filters: { flexGrow: 0, marginVertical: -2 },
-  chips: { gap: spacing.sm, paddingVertical: 2 },
-});
+const styles = StyleSheet.create({ chips: { gap: spacing.sm } });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 
+import { Rail } from '@/ui/card/Rail';
 import { spacing } from '@/ui/theme/theme';
 
 import { ChoiceChip, type ChoiceChipProps } from './ChoiceChip';
@@ -30,14 +31,10 @@ export function ChoiceRow<Value>({ choices, chosen, onChoose, role, ...looks }: 
   }, [place, width]);
 
   return (
-    <ScrollView
+    <Rail
       ref={row}
-      horizontal
       role={role && groups[role]}
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={styles.row}
       contentContainerStyle={styles.chips}
     >
       {choices.map(({ value, label, ...choice }, index) => (
@@ -53,15 +50,10 @@ export function ChoiceRow<Value>({ choices, chosen, onChoose, role, ...looks }: 
           </ChoiceChip>
         </View>
       ))}
-    </ScrollView>
+    </Rail>
   );
 }
 
 const groups = { tab: 'tablist', radio: 'radiogroup', button: undefined, checkbox: undefined } as const;
 
-const styles = StyleSheet.create({
-  // To the edges of the screen or card, where a part of the next chip shows that there are more. A thumb also finds a chip
-  // from just beside it.
-  row: { flexGrow: 0, marginHorizontal: -spacing.lg, marginVertical: -2 },
-  chips: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: 2 },
-});
+const styles = StyleSheet.create({ chips: { gap: spacing.sm } });
