@@ -1,11 +1,8 @@
-import { useAction } from '@/core/data/useAction';
 import { type Field, useField } from '@/core/data/useFields';
-import { readCopiedText } from '@/platform/clipboard';
 import { Button } from '@/ui/button/Button';
-import { IconButton } from '@/ui/button/IconButton';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
-import { FormField } from '@/ui/form/FormField';
+import { TokenField } from '@/ui/form/TokenField';
 
 type TokenFormProps = {
   field: Field<string>;
@@ -21,22 +18,13 @@ export function TokenForm({ field, asked, preview, onAsk }: TokenFormProps) {
   const typed = entered.trim();
   const isAsked = typed !== '' && typed === asked;
   const review = () => (isAsked ? void preview.reload() : onAsk(typed));
-  const paste = useAction(readCopiedText, {
-    failure: '',
-    failsQuietly: true,
-    onDone: (copied) => copied.trim() && field.write(copied.trim()),
-  });
   return (
     <FormCard onSubmit={typed ? review : undefined}>
-      <FormField
+      <TokenField
         label="INVITATION TOKEN"
-        icon="key-outline"
         placeholder="Paste secure invitation token"
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="one-time-code"
+        pasteLabel="Paste token"
         field={field}
-        rightSlot={<IconButton icon="content-paste" label="Paste token" onPress={paste.run} />}
       />
       <FormError>{isAsked ? preview.error : undefined}</FormError>
       <Button icon="arrow-right" disabled={!typed} loading={isAsked && preview.isLoading} onPress={review}>

@@ -1,15 +1,10 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-
-import { readCopiedText } from '@/platform/clipboard';
+import { useField, useFields } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
-import { IconButton } from '@/ui/button/IconButton';
 import { Card } from '@/ui/card/Card';
 import { FormCard } from '@/ui/form/FormCard';
-import { FormField } from '@/ui/form/FormField';
+import { TokenField } from '@/ui/form/TokenField';
 import { BodyText } from '@/ui/text/BodyText';
 import { HeadingText } from '@/ui/text/HeadingText';
-import { colors } from '@/ui/theme/theme';
 
 type ClaimTokenProps = {
   /** The last one that was reviewed. */
@@ -20,12 +15,9 @@ type ClaimTokenProps = {
 
 /** For who opens the app without the link, and copies the token from the mail. */
 export function ClaimToken({ token, isLoading, onReview }: ClaimTokenProps) {
-  const [text, setText] = useState(token);
+  const { fields } = useFields({ token });
+  const [text] = useField(fields.token);
   const wanted = text.trim();
-  const paste = async () => {
-    const copied = (await readCopiedText().catch(() => '')).trim();
-    if (copied) setText(copied);
-  };
   const review = () => onReview(wanted);
   return (
     <>
@@ -37,25 +29,11 @@ export function ClaimToken({ token, isLoading, onReview }: ClaimTokenProps) {
         </BodyText>
       </Card>
       <FormCard onSubmit={wanted && !isLoading ? review : undefined}>
-        <FormField
+        <TokenField
           label="SECURE INVITATION TOKEN"
-          icon="key-outline"
           placeholder="Paste token from your email"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="off"
-          value={text}
-          onChangeText={setText}
-          rightSlot={
-            <IconButton
-              icon="content-paste"
-              size={20}
-              color={colors.lime}
-              label="Paste invitation token"
-              onPress={() => void paste()}
-              style={styles.paste}
-            />
-          }
+          pasteLabel="Paste invitation token"
+          field={fields.token}
         />
         <Button icon="arrow-right" disabled={!wanted} loading={isLoading} onPress={review}>
           REVIEW INVITATION
@@ -64,5 +42,3 @@ export function ClaimToken({ token, isLoading, onReview }: ClaimTokenProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ paste: { margin: 4 } });

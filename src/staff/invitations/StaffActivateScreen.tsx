@@ -2,20 +2,17 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { authApi } from '@/core/api/authApi';
-import { useAction } from '@/core/data/useAction';
 import { useEntered, useFields } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
-import { readCopiedText } from '@/platform/clipboard';
 import { Button } from '@/ui/button/Button';
-import { IconButton } from '@/ui/button/IconButton';
 import { StatusCard } from '@/ui/card/StatusCard';
 import { FormCard } from '@/ui/form/FormCard';
 import { FormError } from '@/ui/form/FormError';
-import { FormField } from '@/ui/form/FormField';
 import { Notice } from '@/ui/form/Notice';
+import { TokenField } from '@/ui/form/TokenField';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
@@ -42,11 +39,6 @@ function Activation({ given }: { given: string }) {
   const invitation = isCertain ? preview.data : undefined;
 
   const review = () => (isAnswered ? void preview.reload() : setAsked(typed));
-  const paste = useAction(readCopiedText, {
-    failure: '',
-    failsQuietly: true,
-    onDone: (copied) => copied.trim() && fields.token.write(copied.trim()),
-  });
 
   return (
     <AppScreen>
@@ -68,18 +60,14 @@ function Activation({ given }: { given: string }) {
             Enter the private token sent by an academy owner or admin.
           </StatusCard>
           <FormCard onSubmit={typed ? review : undefined}>
-            <FormField
+            <TokenField
               required
               selectTextOnFocus
               label="Invite token"
-              icon="key-outline"
               placeholder="Paste invite token"
+              pasteLabel="Paste invite token"
               hint="Invite tokens are unique and may be case-sensitive."
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoComplete="one-time-code"
               field={fields.token}
-              rightSlot={<IconButton icon="content-paste" label="Paste invite token" onPress={paste.run} />}
             />
             <FormError>{isAnswered ? preview.error : undefined}</FormError>
             <Button icon="arrow-right" disabled={!typed} loading={isAnswered && preview.isLoading} onPress={review}>
