@@ -12,8 +12,7 @@ const statusByReview: Record<AccountClaimRecord['review'], AccountClaimStatus> =
   approved: 'pending_acceptance',
 };
 
-export const hasExpired = (state: State, { expires_at }: AccountClaimRecord) =>
-  Date.parse(expires_at) <= state.clock.now();
+const hasExpired = (state: State, { expires_at }: AccountClaimRecord) => Date.parse(expires_at) <= state.clock.now();
 
 export const claimStatus = (state: State, claim: AccountClaimRecord): AccountClaimStatus =>
   claim.ending ?? (hasExpired(state, claim) ? 'expired' : statusByReview[claim.review]);

@@ -135,7 +135,7 @@ export function reviewEvidence(state: State, claim: AccountClaimRecord, isApprov
 }
 
 /** Tells all guardians, as long as they are. */
-export function endClaim(
+function endClaim(
   state: State,
   claim: AccountClaimRecord,
   ending: NonNullable<AccountClaimRecord['ending']>,

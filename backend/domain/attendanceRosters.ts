@@ -84,7 +84,7 @@ export function markAttendance(state: State, member: StaffRecord, { batch_id, re
   return [publicMark(markPresent(state, member, session, recordOf(state.enrollments, record.enrollment_id)))];
 }
 
-export const publicMark = ({ marked_by_id: _by, marked_by_role: _role, ...mark }: AttendanceMark) => mark;
+const publicMark = ({ marked_by_id: _by, marked_by_role: _role, ...mark }: AttendanceMark) => mark;
 
 type MarkSearch = Search & {
   batch_id?: string;

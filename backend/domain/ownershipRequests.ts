@@ -45,7 +45,7 @@ export function transferReadiness(state: State, login: Login, academy: AcademyRe
   };
 }
 
-export function publicRequest(state: State, request: OwnershipRequestRecord): OwnershipTransferRequest {
+function publicRequest(state: State, request: OwnershipRequestRecord): OwnershipTransferRequest {
   const { academy_id, owner_id: _owner, ending, ...answer } = request;
   const invitation = state.ownershipInvitations.findLast(({ request_id }) => request_id === request.id);
   return {

@@ -7,7 +7,7 @@ import { statusOf } from './enrollments';
 import { hasBatchCoverage } from './plans';
 
 /** As the academy's staff see it. */
-export function manageablePlan(state: State, plan: PlanRecord): ManageablePlan {
+function manageablePlan(state: State, plan: PlanRecord): ManageablePlan {
   const enrollments = state.enrollments.filter(({ plan_template_id }) => plan_template_id === plan.id);
   return {
     ...plan,

@@ -23,7 +23,7 @@ import { inviteeOf, outstandingInvitation, partnerWith, strike } from './staffIn
 export const staffOf = (state: State, academyId: string) =>
   state.staff.filter(({ academy_id }) => academy_id === academyId).map((record) => staffMember(state, record));
 
-export function staffMember(state: State, record: StaffRecord): StaffMember {
+function staffMember(state: State, record: StaffRecord): StaffMember {
   const { id, user_id, staff_role, status, assigned_sports, permissions } = record;
   const login = state.logins.find((one) => one.id === user_id);
   const { full_name, email, phone } = inviteeOf(state, record);

@@ -15,7 +15,7 @@ import { changesPlans } from './planChanges';
  * has a record of the payment, or until the user says that the support has settled it. As long as it stays, no sheet opens
  * for the same goods, and all screens say how the payment stands: see `useTakenPayments`.
  */
-export type TakenPayment = {
+type TakenPayment = {
   goods: Goods;
   paymentId: string;
   confirmation: PaymentConfirmation;

@@ -2,7 +2,7 @@ import { createQueue } from './queue';
 
 export type AlertButton = { text: string; style?: 'cancel' | 'destructive'; onPress?: () => void };
 /** A phone's dialog has room for three. */
-export type AlertButtons = [AlertButton] | [AlertButton, AlertButton] | [AlertButton, AlertButton, AlertButton];
+type AlertButtons = [AlertButton] | [AlertButton, AlertButton] | [AlertButton, AlertButton, AlertButton];
 
 export type Alert = {
   title: string;

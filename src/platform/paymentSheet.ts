@@ -22,7 +22,7 @@ export type PaymentSheetOptions = {
 export type PaymentSheetAnswer = { gatewayRef?: string; orderRef?: string; signature?: string };
 
 /** Why there is no payment. The code 0 means that the user has closed the sheet. */
-export type PaymentSheetFailure = { code?: number; description?: string; reason?: string };
+type PaymentSheetFailure = { code?: number; description?: string; reason?: string };
 
 /** Ends when the sheet closes. Without a payment that is a failure, a `PaymentSheetFailure`. */
 export async function openPaymentSheet(options: PaymentSheetOptions): Promise<PaymentSheetAnswer> {

@@ -3,9 +3,9 @@ import { type NotificationResponse } from 'expo-notifications';
 import { withSystemDialog } from './appState';
 import { type Permission } from './permission';
 
-export type PushChannel = { name: string; vibrationPattern: number[]; lightColor: string };
-export type PushPresentation = { banner: boolean; list: boolean; sound: boolean; badge: boolean };
-export type PushButton = { id: string; title: string; needsUnlock: boolean; isDestructive: boolean; opensApp: boolean };
+type PushChannel = { name: string; vibrationPattern: number[]; lightColor: string };
+type PushPresentation = { banner: boolean; list: boolean; sound: boolean; badge: boolean };
+type PushButton = { id: string; title: string; needsUnlock: boolean; isDestructive: boolean; opensApp: boolean };
 /** A press on a notification, or on one of its buttons, which the action then names. */
 export type PushResponse = { actionId: string; requestId?: string; data: Record<string, unknown> };
 

@@ -28,7 +28,7 @@ type Press = Payer & {
 type Found = { history: PlayerHistory; news: string };
 
 /** With news for who has left the checkout meanwhile. */
-export type PurchaseEnd = Outcome | Found;
+type PurchaseEnd = Outcome | Found;
 
 export const buyPlan = (purchase: Purchase, press: Press) => hearNewest(goodsOf(purchase), () => buy(purchase, press));
 

@@ -2,7 +2,7 @@ import { isChosen, type MonthYear, monthText, parseMonthYear } from '@/coach-pro
 import { type CoachCertificate, type CoachCertificateDetails } from '@/core/api/records/coachProfile';
 import { type PickedImageUpload } from '@/core/device/pickedImage';
 
-export type CertificateForm = {
+type CertificateForm = {
   name: string;
   issuer: string;
   issued: MonthYear;

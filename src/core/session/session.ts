@@ -6,7 +6,7 @@ import { createSessionStore } from './sessionStore';
 import { createSynchronisation, type SynchronisationWorld } from './synchronisation';
 import { startUpkeep, type UpkeepWorld } from './upkeep';
 
-export type SessionWorld = Omit<
+type SessionWorld = Omit<
   FarewellsWorld & OperationsWorld & RenewalWorld & SynchronisationWorld & UpkeepWorld,
   'held' | 'farewells' | 'renewal' | 'synchronisation'
 >;

@@ -19,7 +19,7 @@ export type Entered = {
 
 export const emptyForm: Entered = { direction: 'extend', days: '1', note: '' };
 
-export const MOST_DAYS = 365;
+const MOST_DAYS = 365;
 
 export const presets = ['Rain closure', 'Holiday closure', 'Maintenance closure', 'Administrative correction'];
 

@@ -9,7 +9,7 @@ import { reportApi } from '@/core/api/reportApi';
 import { type Earnings } from '@/partner-home/dashboards/managerOverview';
 
 /** What an academy's staff read of it on their home. */
-export type AcademyFigures = {
+type AcademyFigures = {
   /** None for managers, whose home shows the whole academy's figures in their place; so with the sessions. */
   batches: Batch[];
   /** The active ones; in a very large academy the newest, and how many there are. */

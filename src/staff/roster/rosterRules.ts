@@ -29,7 +29,7 @@ const roleIcons: Partial<Record<StaffRole, IconName>> = {
 };
 export const roleIcon = (role: StaffRole) => roleIcons[role] ?? 'account-tie-outline';
 
-export type Removal = {
+type Removal = {
   icon: IconName;
   label: string;
   question: string;

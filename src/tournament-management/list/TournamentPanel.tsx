@@ -15,7 +15,7 @@ const USUAL_CAPACITY = 32;
 const isNumber = (value: unknown) => typeof value === 'number';
 
 /** How full a tournament is, in whole percent, with the figures behind it. */
-export function getFill({ active_entry_count, venue_details_json, capacity }: ManageableTournament) {
+function getFill({ active_entry_count, venue_details_json, capacity }: ManageableTournament) {
   const entries = [active_entry_count, venue_details_json?.entry_count].find(isNumber) ?? 0;
   const most = capacity ?? USUAL_CAPACITY;
   const percent = most > 0 ? Math.min(100, Math.round((entries / most) * 100)) : 0;

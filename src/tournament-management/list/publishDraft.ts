@@ -6,7 +6,7 @@ import { getTournamentDraftSetupIssue } from './managementStatus';
 /** What is null stays out of a tournament that is sent. */
 const given = <Value>(value: Value | null) => value ?? undefined;
 
-export const publishedDetails = (draft: ManageableTournament): TournamentDetails => ({
+const publishedDetails = (draft: ManageableTournament): TournamentDetails => ({
   name: draft.name,
   description: given(draft.description),
   venue: draft.venue,

@@ -51,7 +51,7 @@ export function sportFilters(catalog: TournamentCatalog | undefined, offered: Sp
   ];
 }
 
-export type TournamentFilter = { search: string; sport?: string; status: StatusFilter };
+type TournamentFilter = { search: string; sport?: string; status: StatusFilter };
 
 export function isFound(tournament: ManageableTournament, { search, sport, status }: TournamentFilter, now: Date) {
   const { name, venue, sport_type, tournament_type } = tournament;

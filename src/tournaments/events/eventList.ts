@@ -25,7 +25,7 @@ export function sportChips(catalog?: TournamentCatalog): SportChip[] {
   ];
 }
 
-export type EventFilters = { sport?: string; search: string };
+type EventFilters = { sport?: string; search: string };
 
 /** Each word of a search has to be there, in whatever order. */
 export function matchesTournamentFilters(tournament: Tournament, { sport, search }: EventFilters) {
