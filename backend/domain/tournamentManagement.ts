@@ -166,8 +166,12 @@ function checkPublished(state: State, tournament: TournamentRecord) {
 function checkCanBeEntered({ clock }: State, tournament: TournamentRecord) {
   if (tournament.status !== 'published') return;
   const { registration_opens_at: opens, registration_closes_at: closes, start_date } = tournament;
-  if (start_date > clock.date() && Date.parse(closes!) > Math.max(clock.now(), Date.parse(opens!))) return;
-  throw new Refusal(422, 'Nobody could enter this tournament any more. Set new dates before publishing it.');
+  if (start_date <= clock.date() || Date.parse(closes!) <= Math.max(clock.now(), Date.parse(opens!))) {
+    throw new Refusal(422, 'Nobody could enter this tournament any more. Set new dates before publishing it.');
+  }
+  if (clock.dayOf(closes!) > start_date) {
+    throw new Refusal(422, 'Registration would go on after play has begun. Set new dates before publishing it.');
+  }
 }
 
 /** Who has a place keeps it, and fits as before. */

@@ -46,11 +46,18 @@ test('a tournament is open until its deadline, or until its last day begins', ()
 
 test('a draft says what it lacks first', () => {
   const venue_details_json = tournament.venue_details_json;
-  const draft = having({ status: 'draft', registration_closes_at: '2026-03-07T12:00:00Z', start_date: '2026-03-08' });
+  const draft = having({
+    status: 'draft',
+    registration_closes_at: '2026-03-07T12:00:00Z',
+    start_date: '2026-03-08',
+    end_date: '2026-03-08',
+  });
   for (const [changes, expected] of [
     [{}, undefined],
     [{ registration_closes_at: now.toISOString() }, 'Deadline has passed'],
     [{ start_date: '2026-03-06' }, 'Deadline has passed'],
+    [{ start_date: '2026-03-07' }, undefined],
+    [{ registration_closes_at: '2026-03-09T12:00:00Z' }, 'Dates out of order'],
     [{ cover_image_url: null, capacity: 1 }, 'Cover image needed'],
     [{ venue: ' ' }, 'Venue details needed'],
     [{ venue_details_json: null }, 'Venue details needed'],

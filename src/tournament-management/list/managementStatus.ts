@@ -23,6 +23,9 @@ export function getTournamentUiStatus(tournament: Timed, now: Date): TournamentU
   return status === statuses.published && hasClosed ? statuses.closed : status;
 }
 
+/** Each day may be the same as the one before it. */
+const isInOrder = (days: string[]) => days.every((day, index) => index === 0 || days[index - 1]! <= day);
+
 const isFilled = (value: unknown) => typeof value === 'string' && value.trim() !== '';
 
 /** What a draft still lacks before players may see it, the first thing first. */
@@ -48,6 +51,14 @@ const requirements: { isMet: (draft: ManageableTournament, now: Date) => boolean
       Date.parse(registration_closes_at!) > now.getTime() && start_date > toIsoDate(now),
     label: 'Deadline has passed',
     message: 'The registration deadline has passed. Set new dates before publishing this tournament.',
+  },
+  {
+    isMet: ({ registration_opens_at, registration_closes_at, start_date, end_date }) => {
+      const days = [toIsoDate(new Date(registration_opens_at!)), toIsoDate(new Date(registration_closes_at!))];
+      return isInOrder([...days, start_date, end_date]);
+    },
+    label: 'Dates out of order',
+    message: 'The dates are out of order: registration comes first, then play. Correct them before publishing.',
   },
   {
     isMet: ({ venue_details_json }) => {
