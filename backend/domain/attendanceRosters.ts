@@ -217,7 +217,8 @@ export function adjustPastAttendance(
   }
   const added = changes.filter(({ action }) => action === 'mark_present');
   const players = added.map(({ enrollment_id }) => recordOf(state.enrollments, enrollment_id).player_id);
-  if (new Set(players).size < players.length) throw new Refusal(422, 'Mark each player with one plan only.');
+  const twice = players.find((id, index) => players.indexOf(id) < index);
+  if (twice) throw new Refusal(422, `Mark ${recordOf(state.players, twice).full_name} with one plan only.`);
   const roster = pastRoster(state, member, batchId, session_date);
   for (const { enrollment_id, action } of changes) {
     const row = roster.find((item) => item.enrollment_id === enrollment_id);

@@ -26,6 +26,7 @@ import {
   toAdjustment,
   togglePlayer,
   typedTime,
+  withChanges,
 } from './pastAttendanceRules';
 import { PastPlayerCard } from './PastPlayerCard';
 import { PendingChangesBar } from './PendingChangesBar';
@@ -125,7 +126,7 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
     <>
       <ListScreen
         load={{ ...roster, isLoading, error, reload }}
-        items={items.map((row) => ({ ...row, action: pending[row.id] }))}
+        items={withChanges(items, pending)}
         renderItem={(row) => <PastPlayerCard row={row} onToggle={toggle} />}
         loading={loading}
         failure={{ title: 'Could not open past attendance', retryLabel: 'Retry' }}

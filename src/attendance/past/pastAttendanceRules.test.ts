@@ -9,6 +9,7 @@ import {
   pendingChanges,
   togglePlayer,
   typedTime,
+  withChanges,
 } from './pastAttendanceRules';
 
 const row = (changes: Partial<PastRow> = {}): PastRow => ({
@@ -49,6 +50,20 @@ test('a second press takes a change back, and a locked row takes none', () => {
   assert.deepEqual(togglePlayer({ e: 'mark_present' }, row()), {});
   assert.deepEqual(togglePlayer({}, row({ can_change: false })), {});
   assert.deepEqual(togglePlayer({}, row({ pending_correction_id: 'c' })), {});
+});
+
+test('a player is marked with one plan, and the others say with which', () => {
+  const plans = [row(), row({ id: 'second', plan_name: 'Morning 8' }), row({ id: 'else', player_id: 'q' })];
+  const looks = (changes: Changes) => withChanges(plans, changes).map((one) => lookOf(one, one.action));
+  assert.deepEqual(
+    looks({ e: 'mark_present' }).map(({ status }) => status),
+    ['Will be marked present', 'Will be marked with the plan “Evening 12”', 'Not marked'],
+  );
+  assert.deepEqual(
+    looks({ e: 'mark_present' }).map(({ isDisabled }) => isDisabled ?? false),
+    [false, true, false],
+  );
+  assert.ok(looks({}).every(({ isDisabled }) => !isDisabled));
 });
 
 test('what a newer list shows as done is pending no more', () => {

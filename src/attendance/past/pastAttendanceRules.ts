@@ -43,6 +43,17 @@ export function pendingChanges(changes: Changes, rows: PastRow[]): Changes {
   return Object.fromEntries(Object.entries(changes).filter(isPending));
 }
 
+/** What the list shows: each plan with what is to become of its mark. A player is marked with one of them only. */
+export function withChanges(rows: PastRow[], changes: Changes): (PastRow & { action?: PastAttendanceAction })[] {
+  const marked = new Map(rows.filter(({ id }) => changes[id] === 'mark_present').map((row) => [row.player_id, row]));
+  return rows.map((row) => {
+    const action = changes[row.id];
+    const other = marked.get(row.player_id);
+    if (action || !other || isLocked(row)) return { ...row, action };
+    return { ...row, can_change: false, ineligibility_reason: `Will be marked with the plan “${other.plan_name}”` };
+  });
+}
+
 type Entered = { changes: Changes; reason: string; startsAt: string; endsAt: string };
 
 /** What is sent. Typed times go before those of the batch's schedule. */
