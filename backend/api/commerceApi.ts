@@ -71,7 +71,7 @@ export const commerceApi = {
   ),
 
   createCashRequest: signedIn('POST /payments/cash-requests', { body: targetWith({}) }, ({ state, login, body }) =>
-    publicPayment(requestCash(state, ownTarget(state, login, body))),
+    publicPayment(requestCash(state, ownTarget(state, login, body), login)),
   ),
   cancelCashRequest: signedIn('POST /payments/cash-requests/:paymentId/cancel', {}, ({ state, login, params }) =>
     refuseCash(state, ownPayment(state, login, params.paymentId), 'Cancelled by player'),

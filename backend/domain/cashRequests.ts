@@ -7,6 +7,7 @@ import {
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { formatPrice } from '@/core/format';
 import { type PageAsked } from '@backend/page';
+import { type Login } from '@backend/records/logins';
 import { type PaymentRecord } from '@backend/records/payments';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
@@ -16,8 +17,9 @@ import { statusOf } from './payments';
 import { capturePayment, purchaseOf, refuseCash, startPayment } from './purchases';
 
 /** A player asks to pay at the academy, which hears of it. */
-export function requestCash(state: State, target: PaymentTarget) {
+export function requestCash(state: State, target: PaymentTarget, login?: Login) {
   const payment = startPayment(state, target, 'cash');
+  if (login) payment.payer_ids.push(login.id);
   const { full_name } = recordOf(state.players, payment.player_id);
   const price = formatPrice(payment.gross_amount_minor, 'INR', 'needed');
   tellStaff(state, payment.academy_id, ['view_revenue_payments'], {

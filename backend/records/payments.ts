@@ -15,7 +15,7 @@ export type PaymentRecord = Pick<
   kind: PurchaseKind;
   purchase_id: string;
   player_id: string;
-  /** The logins that were given its order, and may have paid. */
+  /** The logins that were given its order, and may have paid, or that have asked to pay in cash. */
   payer_ids: string[];
   /** The one of them that has paid, where its phone has said so. */
   payer_id: string | null;

@@ -3,10 +3,13 @@ import { readFile } from 'node:fs/promises';
 import { test, type TestContext } from 'node:test';
 
 import { refundPayment, statusOf } from '@backend/domain/payments';
+import { leavePlayer } from '@backend/domain/playerDeletion';
 import { capturePayment, startPayment } from '@backend/domain/purchases';
 import { academyId } from '@backend/seed/academies';
+import { cast } from '@backend/seed/logins';
 import { planId } from '@backend/seed/plans';
 import { playerId } from '@backend/seed/players';
+import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 const deccan = academyId('deccan');
@@ -142,6 +145,19 @@ test('a request to pay in cash that was kept reads as paid once the academy has 
   operator.receiveCash('Aarav');
   await press('VIEW CASH REQUEST');
   await sees('PAYMENT SUCCESSFUL');
+});
+
+test('nobody is asked for cash for a player who was deleted, also where there is no other', async (t) => {
+  const { requestCash, goTo, page, sees, seesNo, state, tolerate } = await buyer(t);
+  tolerate('status of 403');
+  await requestCash();
+  const result = page.url().replace(/^.*?(?=\/enrollment)/, '');
+  leavePlayer(state, recordOf(state.players, aarav), recordOf(state.logins, cast.guardian.login.id));
+  await goTo('/profile');
+  await sees(/add player/i);
+  await goTo(result);
+  await sees('Cancelled: the player’s profile was deleted');
+  await seesNo('AWAITING CASH APPROVAL');
 });
 
 test('who was refused to pay in cash can buy the plan anew', async (t) => {

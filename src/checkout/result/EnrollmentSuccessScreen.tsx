@@ -42,14 +42,14 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
   const { session } = useAuth();
   const accessToken = session?.accessToken;
   // The result stays theirs when another player becomes the active one.
-  const [{ playerId, playerName } = {} as Partial<AuthSession>] = useState(session);
+  const [{ playerId = '', playerName } = {} as Partial<AuthSession>] = useState(session);
 
   const [known] = useState(() => handedOverResult(paymentId));
-  const asked = paymentId && playerId && accessToken;
+  const asked = paymentId && (playerId || known) && accessToken;
   // The checkout has looked at the plans of one academy, the others at all.
   const history = useLoad(
     playerApi.getHistory,
-    asked && (academyId ? [playerId, accessToken, { academy_id: academyId }] : [playerId, accessToken]),
+    asked && playerId && (academyId ? [playerId, accessToken, { academy_id: academyId }] : [playerId, accessToken]),
     { when: false, accepts: (plans) => Boolean(paymentId && cashRequestIn(plans, paymentId)) },
   );
   const listed = paymentId && history.data ? cashRequestIn(history.data, paymentId) : undefined;

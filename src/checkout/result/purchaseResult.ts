@@ -30,15 +30,18 @@ export const goodsText = (planName: string, playerName?: string) =>
 export const settledNews = (payment: PurchaseResult['payment'], goods: string) =>
   isPaid(payment) ? `Your payment has arrived: ${goods} is active.` : `${goods}: ${standings.refunded}`;
 
-/** Whoever has paid hears how that stands, also once the player has been deleted, or has taken the profile over. */
+/**
+ * Whoever has paid hears how that stands, also once the player has been deleted, or has taken the profile over. The login
+ * may have no other player.
+ */
 export async function loadPurchaseResult(paymentId: string, playerId: string, accessToken: string) {
+  const known = handedOverResult(paymentId);
   try {
-    return await findPurchaseResult(paymentId, playerId, accessToken);
+    if (playerId || !known) return await findPurchaseResult(paymentId, playerId, accessToken);
   } catch (failure) {
-    const known = handedOverResult(paymentId);
     if (!known || !(failure instanceof ApiError) || failure.status !== 403) throw failure;
-    return { ...known, payment: await commerceApi.getPayment(paymentId, accessToken) };
   }
+  return { ...known, payment: await commerceApi.getPayment(paymentId, accessToken) };
 }
 
 /** Another payment than this one may have settled the purchase meanwhile: then that one is answered, unless money went back. */
