@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { type PlayerProfile } from '@/core/api/records/player';
 import { useEditor } from '@/core/data/useEditor';
@@ -11,7 +10,6 @@ import {
   getRegistrationFields,
 } from '@/core/domain/entryQuestions';
 import { getTournamentEligibilityIssue } from '@/core/domain/tournamentEligibility';
-import { titleCase } from '@/core/format';
 import { addressOf } from '@/core/navigation/address';
 import { popToRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -19,22 +17,18 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { showAlert } from '@/platform/alertDialog';
 import { getClosure, isGivenUpForGood, isIn } from '@/tournaments/shared/closure';
-import { getSportIcon } from '@/tournaments/shared/getSportIcon';
 import { clearPendingTournamentTeamSetup, teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { lacksPlayers } from '@/tournaments/shared/roster';
 import { Button } from '@/ui/button/Button';
 import { FormField } from '@/ui/form/FormField';
 import { Notice } from '@/ui/form/Notice';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
-import { HeadingText } from '@/ui/text/HeadingText';
-import { Icon } from '@/ui/text/Icon';
-import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
 
 import { CaptainChoice } from './CaptainChoice';
 import { EntryDetailFields } from './EntryDetailFields';
-import { getContinueLabel, getRequirementText } from './entryRules';
+import { getContinueLabel } from './entryRules';
 import { RulesConfirmation } from './RulesConfirmation';
+import { SetupHeading } from './SetupHeading';
 import { TeamRoster } from './TeamRoster';
 import { getWarning, teamOf, type TeamSetup } from './teamSetup';
 import { type EntryForm, useTeamChanges } from './useTeamChanges';
@@ -133,15 +127,7 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
 
   return (
     <>
-      <View style={styles.intro}>
-        <Icon name={getSportIcon(tournament.sport_type)} size={28} color={colors.lime} />
-        <HeadingText numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.72} style={styles.capitals}>
-          {`${titleCase(tournament.tournament_type)} Tournament`}
-        </HeadingText>
-        <Text look="cardText" color="muted">
-          {getRequirementText(tournament, captain)}
-        </Text>
-      </View>
+      <SetupHeading tournament={tournament} captain={captain} />
       <CaptainChoice {...{ captain, profiles }} disabled={isChanging || isSaving} onChoose={onChooseCaptain} />
       {isEligible ? (
         <>
@@ -202,8 +188,3 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
 /** A tournament's screen doesn't lead back to itself. */
 const wayBackFromDetails = (from: Route | undefined): Route =>
   from && !addressOf(from).startsWith('/tournament/') ? from : '/(player)/events';
-
-const styles = StyleSheet.create({
-  intro: { alignItems: 'center', gap: spacing.xs },
-  capitals: { textAlign: 'center', textTransform: 'uppercase' },
-});

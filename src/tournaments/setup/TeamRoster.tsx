@@ -14,9 +14,14 @@ import { HeadingText } from '@/ui/text/HeadingText';
 
 import { getRosterProgressText } from './entryRules';
 import { CandidateCard, TeammateCard } from './TeammateCard';
-import { foundCandidate, linkedCandidate, matchingCandidates, type TeammateCandidate } from './teammates';
+import {
+  foundCandidate,
+  linkedCandidate,
+  matchingCandidates,
+  type TeamChange,
+  type TeammateCandidate,
+} from './teammates';
 import { type Team } from './teamSetup';
-import { type TeamChange } from './useTeamChanges';
 
 /** The backend finds nothing by a single letter. */
 const SHORTEST = 2;

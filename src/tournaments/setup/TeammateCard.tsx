@@ -6,8 +6,7 @@ import { type TagTone } from '@/ui/card/Tag';
 import { colors } from '@/ui/theme/theme';
 
 import { PlayerCard } from './PlayerCard';
-import { candidateLine, type Teammate, type TeammateCandidate } from './teammates';
-import { type TeamChange } from './useTeamChanges';
+import { candidateLine, type TeamChange, type Teammate, type TeammateCandidate } from './teammates';
 
 const badges: Record<Teammate['status'], { label: string; tone: TagTone }> = {
   pending: { label: 'WAITING FOR APPROVAL', tone: 'accent' },

@@ -3,8 +3,8 @@ import { joinTexts } from '@/core/format';
 import { FOR_GOOD, isGivenUpForGood } from '@/tournaments/shared/closure';
 import { Text } from '@/ui/text/Text';
 
+import { type TeamChange } from './teammates';
 import { type Team } from './teamSetup';
-import { type TeamChange } from './useTeamChanges';
 
 /** What the user is asked before a team changes. */
 export function questionAbout(change: TeamChange, { begun, limits, standing }: Team, tournament: Tournament) {

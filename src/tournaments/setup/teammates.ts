@@ -72,3 +72,8 @@ export function candidateLine({ gender, date_of_birth, rating }: TeammateCandida
   const age = birth && calculateAge(birth, new Date());
   return joinTexts([gender ? titleCase(gender) : 'Open', age ? `${age} yrs` : '', rating], ' • ');
 }
+
+/** What a captain can do about the others. */
+export type PlayerChange = { kind: 'send'; player: TeammateCandidate } | { kind: 'remove'; player: Teammate };
+
+export type TeamChange = PlayerChange | { kind: 'cancel_setup' };

@@ -20,16 +20,12 @@ import { giveUpPlace, settlePlace } from '@/tournaments/shared/places';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 
-import { type Teammate, type TeammateCandidate, teammatesIn } from './teammates';
+import { type PlayerChange, type TeamChange, type Teammate, type TeammateCandidate, teammatesIn } from './teammates';
 import { questionAbout } from './teamQuestions';
 import { findTeamOf, type Team, type TeamSetup, toPendingTeamSetup } from './teamSetup';
 
 /** What the user enters. */
 export type EntryForm = { teamName: string; answers: EntryDetails; isConfirmed: boolean; search: string };
-
-type PlayerChange = { kind: 'send'; player: TeammateCandidate } | { kind: 'remove'; player: Teammate };
-
-export type TeamChange = PlayerChange | { kind: 'cancel_setup' };
 
 const failures: Record<TeamChange['kind'], string> = {
   send: 'Unable to send request. Please try again.',
