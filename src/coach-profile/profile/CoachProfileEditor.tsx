@@ -27,7 +27,7 @@ import {
   type CoachProfileForm,
   coachProfileFormOf,
   coachProfileOf,
-  enteredIn,
+  comparedIn,
   toCoachProfileChanges,
 } from './coachProfileForm';
 import { CompletionCard } from './CompletionCard';
@@ -72,7 +72,7 @@ export function CoachProfileEditor({
       load.put(await authApi.updateCoachProfile(changes, accessToken));
       setMerge(() => createMerge<CoachProfileForm>());
     },
-    sent: enteredIn,
+    sent: comparedIn,
     failure: 'Unable to update coach profile.',
     onFailure: alert.showError,
     onDone: () => alert.show('Coach profile updated.'),

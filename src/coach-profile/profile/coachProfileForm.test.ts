@@ -9,6 +9,7 @@ import {
   chooseSports,
   coachProfileFormOf,
   coachProfileOf,
+  comparedIn,
   toCoachProfileChanges,
 } from './coachProfileForm';
 
@@ -29,6 +30,12 @@ test('a save keeps what the form doesn’t show, and names the certificates that
   const certificates = ['D License', '', 'Level 1'].map((name) => ({ name }) as CoachCertificate);
   assert.deepEqual(sent({ certificates, certifications: ['Old'] }).certifications, ['D License', 'Level 1']);
   assert.deepEqual([sent(null).bio, sent(null).sports], [null, []]);
+});
+
+test('an option that is taken off and put back has changed nothing', () => {
+  const form = coachProfileFormOf({ coach_profile: { languages: ['Konkani', 'Hindi'] } } as Account);
+  assert.deepEqual(comparedIn({ ...form, languages: ['Hindi', 'Konkani'] }), comparedIn(form));
+  assert.notDeepEqual(comparedIn({ ...form, languages: ['Hindi'] }), comparedIn(form));
 });
 
 test('the main sport is always one of those that are coached', () => {

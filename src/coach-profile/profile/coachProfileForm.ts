@@ -1,6 +1,7 @@
 import { type Account } from '@/core/api/records/account';
 import { type CoachProfile, type CoachProfileChanges } from '@/core/api/records/coachProfile';
 import { EMPTY_COACH_PROFILE } from '@/core/domain/emptyCoachProfile';
+import { inAnyOrder } from '@/core/domain/lists';
 import { textOrNull } from '@/core/format';
 
 type Texts = Record<'city' | 'title' | 'primary_sport' | 'bio' | 'philosophy' | 'education', string>;
@@ -31,7 +32,7 @@ export function coachProfileFormOf(account: Account): CoachProfileForm {
   };
 }
 
-export const enteredIn = (form: CoachProfileForm) => ({
+const enteredIn = (form: CoachProfileForm) => ({
   ...form,
   city: textOrNull(form.city),
   title: textOrNull(form.title),
@@ -39,6 +40,15 @@ export const enteredIn = (form: CoachProfileForm) => ({
   bio: textOrNull(form.bio),
   philosophy: textOrNull(form.philosophy),
   education: textOrNull(form.education),
+});
+
+/** For finding changes: the order in which options were chosen is none. */
+export const comparedIn = (form: CoachProfileForm) => ({
+  ...enteredIn(form),
+  languages: inAnyOrder(form.languages),
+  sports: inAnyOrder(form.sports),
+  age_groups: inAnyOrder(form.age_groups),
+  skill_levels: inAnyOrder(form.skill_levels),
 });
 
 /** What no field shows goes back as it is stored; the names of certificates take the place of those that were. */
