@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CashRequest } from '@/core/api/records/finance';
-import { type Form, useEntered } from '@/core/data/useFields';
+import { useEntered } from '@/core/data/useFields';
 import { SheetDecision } from '@/finance/shared/SheetDecision';
 import { FormField } from '@/ui/form/FormField';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
@@ -13,6 +13,7 @@ import { spacing } from '@/ui/theme/theme';
 import { amountText, ownerOf } from './cashRequests';
 
 type CashRejection = {
+  request: CashRequest | undefined;
   isRejecting: boolean;
   onReject: (request: CashRequest, reason: string) => void;
   onClose: () => void;
@@ -20,57 +21,51 @@ type CashRejection = {
 
 const LEAST_REASON = 3;
 
-export function CashRejectionModal({ request, ...rejection }: CashRejection & { request: CashRequest | undefined }) {
+export function CashRejectionModal({ request, isRejecting, onReject, onClose }: CashRejection) {
   // It stays while the sheet sinks.
   const [shown, setShown] = useState(request);
   if (request && request !== shown) setShown(request);
   const form = useSheetFields(request !== undefined, { reason: '' });
+  const isReady = useEntered(form, ({ reason }) => reason.trim().length >= LEAST_REASON);
   return (
     <BottomSheet
       isHigh
       visible={request !== undefined}
-      isLocked={rejection.isRejecting}
+      isLocked={isRejecting}
       aria-label="Reject cash request"
       closeLabel="Close cash rejection"
-      onClose={rejection.onClose}
+      foot={
+        <SheetDecision
+          runningLabel="Rejecting"
+          isReady={isReady}
+          isRunning={isRejecting}
+          onConfirm={() => shown && onReject(shown, form.values().reason.trim())}
+          onBack={onClose}
+        >
+          Confirm reject
+        </SheetDecision>
+      }
+      onClose={onClose}
       onHidden={() => setShown(undefined)}
     >
-      {shown && <Rejection request={shown} form={form} {...rejection} />}
-    </BottomSheet>
-  );
-}
-
-type RejectionProps = CashRejection & { request: CashRequest; form: Form<{ reason: string }> };
-
-function Rejection({ request, form, isRejecting, onReject, onClose }: RejectionProps) {
-  const isReady = useEntered(form, ({ reason }) => reason.trim().length >= LEAST_REASON);
-  return (
-    <View style={styles.sheet}>
-      <View style={styles.texts}>
-        <Text role="heading" look="heading">
-          Reject cash request
-        </Text>
-        <Text look="cardTitle">{`${ownerOf(request)} · ${amountText(request)}`}</Text>
-        <Text look="cardText">Tell the player why the academy cannot approve this payment.</Text>
+      <View style={styles.sheet}>
+        <View style={styles.texts}>
+          <Text role="heading" look="heading">
+            Reject cash request
+          </Text>
+          {shown && <Text look="cardTitle">{`${ownerOf(shown)} · ${amountText(shown)}`}</Text>}
+          <Text look="cardText">Tell the player why the academy cannot approve this payment.</Text>
+        </View>
+        <FormField
+          aria-label="Reason for rejection"
+          placeholder="Reason for rejection"
+          lines={4}
+          autoCapitalize="sentences"
+          editable={!isRejecting}
+          field={form.fields.reason}
+        />
       </View>
-      <FormField
-        aria-label="Reason for rejection"
-        placeholder="Reason for rejection"
-        lines={4}
-        autoCapitalize="sentences"
-        editable={!isRejecting}
-        field={form.fields.reason}
-      />
-      <SheetDecision
-        runningLabel="Rejecting"
-        isReady={isReady}
-        isRunning={isRejecting}
-        onConfirm={() => onReject(request, form.values().reason.trim())}
-        onBack={onClose}
-      >
-        Confirm reject
-      </SheetDecision>
-    </View>
+    </BottomSheet>
   );
 }
 

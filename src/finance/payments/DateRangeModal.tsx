@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { parseIsoDate } from '@/core/calendar';
-import { type Fields, useField } from '@/core/data/useFields';
+import { type Fields, useEntered, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
 import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
@@ -11,6 +11,7 @@ import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { spacing } from '@/ui/theme/theme';
 
 type DateRange = {
+  visible: boolean;
   /** "YYYY-MM-DD" both, or "" both. */
   start: string;
   end: string;
@@ -18,40 +19,51 @@ type DateRange = {
   onClose: () => void;
 };
 
-export function DateRangeModal({ visible, start, end, onApply, onClose }: DateRange & { visible: boolean }) {
-  const { fields } = useSheetFields(visible, { from: start, to: end });
+export function DateRangeModal({ visible, start, end, onApply, onClose }: DateRange) {
+  const form = useSheetFields(visible, { from: start, to: end });
+  const isRange = useEntered(form, ({ from, to }) => from !== '' && from <= to);
+  const apply = () => {
+    const { from, to } = form.values();
+    onApply(from, to);
+  };
   return (
-    <BottomSheet visible={visible} aria-label="Date range" closeLabel="Close date range" onClose={onClose}>
+    <BottomSheet
+      isHigh
+      visible={visible}
+      aria-label="Date range"
+      closeLabel="Close date range"
+      foot={
+        <View style={styles.foot}>
+          <Button tone="outline" onPress={() => onApply('', '')} style={styles.grow}>
+            Clear
+          </Button>
+          <Button disabled={!isRange} onPress={apply} style={styles.grow}>
+            Apply dates
+          </Button>
+        </View>
+      }
+      onClose={onClose}
+    >
       <SheetHead title="Date range" note="Type dates as DD / MM / YYYY" onClose={onClose} />
-      <Dates fields={fields} onApply={onApply} />
+      <Dates fields={form.fields} />
     </BottomSheet>
   );
 }
 
-type DatesProps = Pick<DateRange, 'onApply'> & { fields: Fields<{ from: string; to: string }> };
-
-function Dates({ fields, onApply }: DatesProps) {
+function Dates({ fields }: { fields: Fields<{ from: string; to: string }> }) {
   const [from, setFrom] = useField(fields.from);
   const [to, setTo] = useField(fields.to);
   const [today] = useState(() => new Date());
   return (
-    <View style={styles.sheet}>
+    <View style={styles.dates}>
       <KevrandoDateInput label="From" value={from} onChange={setFrom} maxDate={today} />
       <KevrandoDateInput label="To" value={to} onChange={setTo} minDate={parseIsoDate(from)} maxDate={today} />
-      <View style={styles.row}>
-        <Button tone="outline" onPress={() => onApply('', '')} style={styles.grow}>
-          Clear
-        </Button>
-        <Button disabled={!from || !to || from > to} onPress={() => onApply(from, to)} style={styles.grow}>
-          Apply dates
-        </Button>
-      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: spacing.lg },
-  row: { flexDirection: 'row', gap: spacing.md },
+  dates: { gap: spacing.lg },
+  foot: { flexDirection: 'row', gap: spacing.md, paddingTop: spacing.lg },
   grow: { flex: 1 },
 });

@@ -98,17 +98,15 @@ export function PayoutRequestModal({
       aria-label="Review payout request"
       closeLabel="Close payout review"
       foot={
-        <View style={styles.foot}>
-          <SheetDecision
-            runningLabel="Requesting…"
-            isReady={canConfirm}
-            isRunning={isRunning}
-            onConfirm={run}
-            onBack={onClose}
-          >
-            Confirm request
-          </SheetDecision>
-        </View>
+        <SheetDecision
+          runningLabel="Requesting…"
+          isReady={canConfirm}
+          isRunning={isRunning}
+          onConfirm={run}
+          onBack={onClose}
+        >
+          Confirm request
+        </SheetDecision>
       }
       onClose={() => !isRunning && onClose()}
     >
@@ -151,7 +149,6 @@ export function PayoutRequestModal({
 
 const styles = StyleSheet.create({
   sheet: { gap: spacing.lg },
-  foot: { paddingTop: spacing.lg },
   texts: { flex: 1, gap: 2 },
   review: { gap: spacing.sm },
   account: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

@@ -14,7 +14,7 @@ type SheetDecisionProps = {
   onBack: () => void;
 };
 
-/** Ends a sheet on which the academy looks at a grave step before it takes it. */
+/** At the foot of a sheet on which the academy looks at a grave step before it takes it. */
 export const SheetDecision = ({
   children,
   runningLabel,
@@ -40,7 +40,7 @@ export const SheetDecision = ({
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.md },
+  row: { flexDirection: 'row', gap: spacing.md, paddingTop: spacing.lg },
   back: { flex: 2 },
   confirm: { flex: 3 },
 });

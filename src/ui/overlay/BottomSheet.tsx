@@ -1,6 +1,14 @@
 import { useIsFocused } from 'expo-router';
 import { Fragment, type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  FlatList,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { RevealingScrollView } from '@/ui/screen/RevealingScrollView';
@@ -16,7 +24,7 @@ type BottomSheetProps = {
   'aria-label': string;
   /** Of the area around the sheet, which closes it. */
   closeLabel: string;
-  /** It may take most of the screen, and scrolls where that is too low. */
+  /** It may take most of the screen, and scrolls where that is too low, as it is above the keyboard. */
   isHigh?: boolean;
   /** They stay in their places while what is between them scrolls. */
   head?: ReactNode;
@@ -34,7 +42,9 @@ type BottomSheetProps = {
 
 const LOW = 480;
 
-/** Rises over the dimmed screen, and can be dragged down by its handle. Most are no higher than 480. */
+/**
+ * Rises over the dimmed screen, clear of the keyboard, and can be dragged down by its handle. Most are no higher than 480.
+ */
 export function BottomSheet({
   visible: isWanted,
   'aria-label': label,
@@ -93,7 +103,8 @@ export function BottomSheet({
 
   return (
     <ModalLayer aria-label={label} visible={isPresent} onClose={onClose}>
-      <View style={styles.layer}>
+      {/* The keyboard covers the phone's own bar, for which the sheet leaves room already. */}
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.layer}>
         <Animated.View
           style={[styles.sheet, { paddingBottom: bottom + spacing.lg, transform: [{ translateY: sheet.offset }] }]}
         >
@@ -116,7 +127,7 @@ export function BottomSheet({
             style={StyleSheet.absoluteFill}
           />
         </Animated.View>
-      </View>
+      </KeyboardAvoidingView>
     </ModalLayer>
   );
 }
