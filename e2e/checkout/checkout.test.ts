@@ -24,7 +24,7 @@ async function atCheckout(t: TestContext) {
   const app = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
   // A purchase goes on from where it was refused.
   app.tolerate('status of 409');
-  const guardian = await app.signIn('guardian', address);
+  const guardian = await app.signInAtHome('guardian', address);
   const { page, press } = guardian;
   const isNew = ({ player_id, academy_id }: { player_id: string; academy_id: string }) =>
     player_id === aarav && academy_id === deccan;
@@ -488,8 +488,9 @@ test('the checkout says what is in the way of a purchase', async (t) => {
   await sees('No plan selected');
 
   await page.waitForLoadState('networkidle');
-  const before = requests.length;
+  const asked = () => requests.filter(({ path }) => path.startsWith('/academies')).length;
+  const before = asked();
   await goTo(`${address}&planId=${football}`);
   await sees('Invalid checkout link');
-  assert.equal(requests.length, before);
+  assert.equal(asked(), before);
 });

@@ -19,7 +19,7 @@ const checkout = `/checkout?academyId=${deccan}&planId=${planId('deccan', 'Footb
 /** A guardian buys a month of football for Aarav. */
 async function buyer(t: TestContext, address = checkout) {
   const app = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
-  const guardian = await app.signIn('guardian', address);
+  const guardian = await app.signInAtHome('guardian', address);
   const { page, press } = guardian;
   const payments = () =>
     app.state.payments.filter(({ player_id, academy_id }) => player_id === aarav && academy_id === deccan);

@@ -6,11 +6,11 @@ import { type Person } from '@e2e/testing/person';
 import { testApp } from '@e2e/testing/testApp';
 
 test('a login outlives a reload and an expired token, and ends for good when its user signs out', async (t) => {
-  const { signIn, state, requests, tolerate } = await testApp(t);
+  const { signInAtHome, state, requests, tolerate } = await testApp(t);
   state.accessTokenSeconds = 1;
   // Of a token that expires while its request is under way.
   tolerate('status of 401');
-  const member = await signIn('guardian', '/profile');
+  const member = await signInAtHome('guardian', '/profile');
   await member.sees('Logout');
   await member.page.waitForTimeout(1100);
   await member.page.reload();

@@ -3,7 +3,10 @@ import { after, type TestContext } from 'node:test';
 
 import { type Browser, type Page } from 'playwright-core';
 
+import { type AuthTokens } from '@/core/api/records/account';
 import { type AppVariant } from '@/core/buildConfig';
+import { type AuthSession } from '@/core/session/authSession';
+import { buildSession } from '@/core/session/buildSession';
 import { type SimulatedPhone } from '@/platform/simulatedPhone';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { startServer } from '@backend/server';
@@ -44,12 +47,24 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
   // A busy machine is late with the fonts.
   const tolerated = ['preloaded using link preload but not used within a few seconds', '12000ms timeout exceeded'];
 
-  const open = async (edition: AppVariant, address = '/') => {
+  const open = async (edition: AppVariant, address = '/', session?: AuthSession) => {
     const context = await (
       await (browser ??= launchBrowser())
-    ).newContext({ ...device, baseURL: server.addresses[edition] });
+    ).newContext({
+      ...device,
+      baseURL: server.addresses[edition],
+      storageState: session && {
+        cookies: [],
+        origins: [
+          {
+            origin: new URL(server.addresses[edition]).origin,
+            localStorage: [{ name: `kevrando.${edition}.auth.session`, value: JSON.stringify(session) }],
+          },
+        ],
+      },
+    });
     // On a machine that may be busy.
-    context.setDefaultTimeout(60_000);
+    context.setDefaultTimeout(15_000);
     if (startsAt) await context.clock.install({ time: startsAt });
     await context.addInitScript(holdPresses);
     if (phone) await context.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
@@ -86,6 +101,28 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
       }),
     );
 
+  /** One of the seed's people, who has signed in before, opens the app, perhaps by an address. */
+  const signIn = async (who: keyof typeof cast, address?: string) => {
+    const { edition, login } = cast[who];
+    const ask = async <Data>(path: string, options: RequestInit) =>
+      ((await (await fetch(`${server.addresses.api}/api/v1${path}`, options)).json()) as { data: Data }).data;
+    const tokens = await ask<AuthTokens>('/auth/login', {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ identifier: login.email, password: PASSWORD }),
+    });
+    const headers = { authorization: `Bearer ${tokens.access_token}` };
+    const session = await buildSession(tokens, {
+      playerApi: { listMine: () => ask('/players/me', { headers }) },
+      staffApi: { listMyAcademies: () => ask('/staff/me/academies', { headers }) },
+      now: () => (startsAt ? Date.parse(startsAt) : Date.now()),
+    });
+    const person = await open(edition, address, session);
+    // The app has started once a screen shows.
+    await person.page.getByRole('heading').filter({ visible: true }).first().waitFor();
+    return person;
+  };
+
   /** Takes complaints that contain this text as wanted. */
   const tolerate = (text: string) => tolerated.push(text);
 
@@ -106,13 +143,12 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
     /** Someone without a login opens an edition. */
     open,
 
-    /** One of the seed's people signs in, and goes to an address. */
-    signIn: async (who: keyof typeof cast, address?: string) => {
-      const person = await open(cast[who].edition, '/sign-in');
-      await person.fillAll({ 'Email or mobile': cast[who].login.email, Password: PASSWORD });
-      await person.press('LOGIN');
-      await person.page.waitForURL((url) => url.pathname !== '/sign-in');
-      if (address) await person.goTo(address);
+    signIn,
+
+    /** The same, over the start screen, which stays below. */
+    signInAtHome: async (who: keyof typeof cast, address: string) => {
+      const person = await signIn(who);
+      await person.goTo(address);
       return person;
     },
   };

@@ -91,6 +91,8 @@ export function createHeldSession(store: ReturnType<typeof createSessionStore>) 
 
     /** Reads the session that the last run of the app left. Answers how to take it up, if nobody has asked for another. */
     restore: async () => {
+      // The app's root can be built anew, as for an address in a browser. The login goes on.
+      if (stored !== UNREAD) return ignore;
       const session = await store.readAuthSession((change) =>
         inTurn(async () => {
           if (wishes === 0) await change();
