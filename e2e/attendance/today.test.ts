@@ -61,7 +61,7 @@ test('why attendance could not be opened is gone with the next load', async (t) 
   const { signIn, fail } = await testApp(t, { startsAt: '2026-03-04T17:00:00+05:30' });
   const { press, sees, seesNo, pullToRefresh } = await signIn('ownerOfTwo', '/batches');
   fail('POST /academies/*/sessions', 503, 'The sessions rest.');
-  await press('Open attendance of Cricket group 1');
+  await press(/^Open attendance of Cricket group 1$/);
   await sees('The sessions rest.');
   await pullToRefresh();
   await seesNo('The sessions rest.');
