@@ -142,6 +142,16 @@ test('a request to pay in cash shows by itself what the academy decides', async 
   await sees('TOURNAMENT CANCELLED');
 });
 
+test('a request to pay in cash shows, and can be withdrawn, while its payment can not be read', async (t) => {
+  const address = `/my-tournament?tournamentId=${idOf('Four Lengths before Lunch')}`;
+  const { page, press, sees, fail } = await entrant(t, 'mother', address);
+  fail('GET /payments/*', 503, 'The server rests.');
+  await page.getByText('VIEW CASH REQUEST').click();
+  await sees('The server rests.');
+  await press('WITHDRAW REQUEST');
+  await page.waitForURL('/my-tournament?*');
+});
+
 test('who gives a place up gets everything back, also what the backend had not heard of', async (t) => {
   const player = await entrant(t, 'player', `/my-tournament?tournamentId=${loopAndChop}`);
   const { press, sees, seesNo, goTo, proceed, payInSheet, fail } = player;

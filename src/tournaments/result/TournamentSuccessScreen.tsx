@@ -13,6 +13,7 @@ import { playersOf } from '@/core/session/roles';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { newsOf, TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { useTakenPayments } from '@/payments/useTakenPayments';
+import { loadMyTournament, type MyTournament } from '@/tournaments/my-tournament/myTournament';
 import { findTaken } from '@/tournaments/shared/places';
 import { Button } from '@/ui/button/Button';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -24,9 +25,15 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { CashPlaceResult } from './CashPlaceResult';
 import { PlaceResult } from './PlaceResult';
-import { handedOverStanding, loadPlaceStanding, outcomeOf } from './placeStanding';
+import { handedOverStanding, loadPlaceStanding, outcomeOf, type PlaceStanding } from './placeStanding';
 
 const PERIOD = 10_000;
+
+/** A place that awaits its cash, as the player's event tells of it. Whether that has come since, the backend alone knows. */
+function awaitedCashIn({ tournament, entry, registration }: MyTournament, placeId?: string): PlaceStanding | undefined {
+  const place = entry ?? registration;
+  return place?.id === placeId && place?.status === 'pending_cash_approval' ? { tournament, place } : undefined;
+}
 
 export function TournamentSuccessScreen() {
   const params = useRouteParams('/tournament-success');
@@ -45,7 +52,12 @@ function TournamentResult({ tournamentId, registrationId, paymentId }: RoutePara
     tournamentId && session && [tournamentId, registrationId, paymentId, session.accessToken],
     { failure: 'Unable to refresh the payment status.', when: useIsWanted() },
   );
-  const standing = load.data ?? known;
+  // The player's event has led here.
+  const mine = useLoad(loadMyTournament, tournamentId && session && [tournamentId, session.accessToken], {
+    when: false,
+    accepts: (event) => awaitedCashIn(event, registrationId) !== undefined,
+  });
+  const standing = load.data ?? known ?? (mine.data && awaitedCashIn(mine.data, registrationId));
   const payments = useTakenPayments();
   const taken = tournamentId ? findTaken(payments, playersOf(session), tournamentId, standing?.place) : undefined;
   useReloadAfterPlanChanges(load.reload, { loadsOnReturn: true });
