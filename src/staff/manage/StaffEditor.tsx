@@ -43,6 +43,8 @@ type StaffEditorProps = {
   reload: () => Promise<unknown>;
 };
 
+const NO_LOGIN = 'Unable to identify this staff login for batch assignment.';
+
 /** What an active member does at the academy, and may do there. */
 export function StaffEditor({ academyId, accessToken, academySports, staffFrom, reload, work }: StaffEditorProps) {
   const { member, batches } = work;
@@ -77,8 +79,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
     },
     sent: ({ sports, batchIds, ...form }) => ({ ...form, sports: inAnyOrder(sports), batchIds: inAnyOrder(batchIds) }),
     // Nobody would coach them, and who does would lose them.
-    check: ({ batchIds }) =>
-      !user_id && batchIds.length > 0 ? 'Unable to identify this staff login for batch assignment.' : undefined,
+    check: ({ batchIds }) => (!user_id && batchIds.length > 0 ? NO_LOGIN : undefined),
     failure: 'Could not update staff.',
     onFailure: complain,
     onDone: () => {
@@ -88,7 +89,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
   });
   const { fields, values, change, put, hasChanged, save, isSaving, error } = editor;
   // A save that has failed may have arrived: who goes back to what was there before has to save that, too.
-  const isUnsaved = hasChanged || error !== undefined;
+  const isUnsaved = hasChanged || (error !== undefined && error !== NO_LOGIN);
   useTakeUp(work, { hasChanged: isUnsaved, isSaving }, () => put(formOf(work)));
   // The form has put it right already.
   const isOutdated = formOf(work).sports.length < member.assigned_sports.length || !isGivenRole(member.staff_role);
