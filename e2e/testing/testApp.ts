@@ -7,6 +7,7 @@ import { type AuthTokens } from '@/core/api/records/account';
 import { type AppVariant } from '@/core/buildConfig';
 import { type AuthSession } from '@/core/session/authSession';
 import { buildSession } from '@/core/session/buildSession';
+import { getInitialAuthenticatedRoute } from '@/core/session/roles';
 import { type SimulatedPhone } from '@/platform/simulatedPhone';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { startServer } from '@backend/server';
@@ -117,7 +118,9 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
       staffApi: { listMyAcademies: () => ask('/staff/me/academies', { headers }) },
       now: () => (startsAt ? Date.parse(startsAt) : Date.now()),
     });
-    const person = await open(edition, address, session);
+    // Without an address the brand would play first.
+    const start = getInitialAuthenticatedRoute(session, edition).replace(/\/\(\w+\)/, '');
+    const person = await open(edition, address ?? start, session);
     // The app has started once a screen shows.
     await person.page.getByRole('heading').filter({ visible: true }).first().waitFor();
     return person;
