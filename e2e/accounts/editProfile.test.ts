@@ -174,6 +174,7 @@ test('a profile that fails to load is loaded again', async (t) => {
   await guardian.nameIs('Aarav Iyer');
   // A screen that loads no players: what it had asked for would be the answer here, too.
   await guardian.goTo('/terms-and-conditions');
+  await guardian.page.waitForLoadState('networkidle');
   const recover = guardian.fail('GET /players/me', 503, 'The server rests.');
   await guardian.goTo('/edit-profile');
   await guardian.sees('The server rests.');
