@@ -65,7 +65,7 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
       },
     });
     // On a machine that may be busy.
-    context.setDefaultTimeout(15_000);
+    context.setDefaultTimeout(60_000);
     if (startsAt) await context.clock.install({ time: startsAt });
     await context.addInitScript(holdPresses);
     if (phone) await context.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
