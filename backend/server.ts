@@ -1,7 +1,11 @@
-import { serve, type ServerType } from '@hono/node-server';
+import { type Server } from 'node:http';
+
+import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
+
+import { type AppVariant } from '@/core/buildConfig';
 
 import { createClock } from './clock';
 import { createApi, type LoggedRequest } from './http/api';
@@ -11,9 +15,14 @@ import { createOperator } from './operator';
 import { seed } from './seed/seed';
 import { createState } from './state';
 
+export type Site = 'api' | AppVariant;
+type Listening = { address: string; close: () => Promise<void> };
+
 type Options = {
   /** Free ones where none are given. */
-  ports?: { api?: number; player?: number; partner?: number };
+  ports?: Partial<Record<Site, number>>;
+  /** Lets a site answer, if it doesn't get a server of its own. */
+  listen?: (site: Site, pages: Hono, port?: number) => Promise<Listening>;
   /** The backend's time at its start, as "2026-03-05T10:00:00+05:30"; the real one if not given. */
   startsAt?: string;
   /** Whether answers come without the fields that are null, as those of other backends may. */
@@ -21,7 +30,7 @@ type Options = {
 };
 
 /** Serves the API, the media files and both editions; its state and its clock are its own. */
-export async function startServer({ ports = {}, startsAt, omitsNulls }: Options = {}) {
+export async function startServer({ ports = {}, listen = listenAlone, startsAt, omitsNulls }: Options = {}) {
   const clock = createClock(startsAt ? Date.parse(startsAt) : undefined);
   const state = createState(clock);
   seed(state);
@@ -43,9 +52,9 @@ export async function startServer({ ports = {}, startsAt, omitsNulls }: Options 
   };
 
   const servers = {
-    api: await listen(site(new Hono()), ports.api),
-    player: await listen(site(browserBuild('player')), ports.player),
-    partner: await listen(site(browserBuild('partner')), ports.partner),
+    api: await listen('api', site(new Hono()), ports.api),
+    player: await listen('player', site(browserBuild('player')), ports.player),
+    partner: await listen('partner', site(browserBuild('partner')), ports.partner),
   };
 
   return {
@@ -53,29 +62,29 @@ export async function startServer({ ports = {}, startsAt, omitsNulls }: Options 
     clock,
     operator: createOperator(state),
     requests,
+    /** Asks the API without a connection. */
+    ask: async (path: string, options?: RequestInit) => api.request(path, options),
     ...disturb,
     addresses: { api: servers.api.address, player: servers.player.address, partner: servers.partner.address },
     close: async () => {
-      await Promise.all(Object.values(servers).map(close));
+      await Promise.all(Object.values(servers).map(({ close }) => close()));
     },
   };
 }
 
 const keepForAnHour = (_file: string, c: Context) => c.header('Cache-Control', 'public, max-age=3600');
 
-type Listening = { server: ServerType; address: string };
-
-const listen = (site: Hono, port = 0) =>
-  new Promise<Listening>((resolve, reject) => {
-    const server = serve({ fetch: site.fetch, port }, (info) =>
-      resolve({ server, address: `http://localhost:${info.port}` }),
-    );
+/** Answers under an address of its own. */
+export const listenAlone = (_site: Site, { fetch }: Pick<Hono, 'fetch'>, port = 0) =>
+  new Promise<Listening & { server: Server }>((resolve, reject) => {
+    const server = serve({ fetch, port }, ({ port: taken }) =>
+      resolve({ server, address: `http://localhost:${taken}`, close }),
+    ) as Server;
     server.on('error', reject);
-  });
-
-const close = ({ server }: Listening) =>
-  new Promise<void>((resolve) => {
-    server.close(() => resolve());
-    // A request that hangs would keep it open.
-    if ('closeAllConnections' in server) server.closeAllConnections();
+    const close = () =>
+      new Promise<void>((closed) => {
+        server.close(() => closed());
+        // A request that hangs would keep it open.
+        server.closeAllConnections();
+      });
   });

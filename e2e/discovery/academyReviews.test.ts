@@ -20,12 +20,14 @@ test('a visitor reads what players say of an academy', async (t) => {
   ]) {
     await visitor.sees(text);
   }
+  const asked = requests.map(({ path, query, login }) => [path.split('/').at(-1), query, login]);
+  // Both leave at once.
   assert.deepEqual(
-    requests.map(({ path, query, login }) => [path.split('/').at(-1), query, login]),
-    [
+    new Set(asked),
+    new Set([
       [academyId('nightShuttle'), {}, undefined],
       ['ratings', { limit: '100' }, undefined],
-    ],
+    ]),
   );
 });
 

@@ -1,7 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, type TestContext } from 'node:test';
-
-import { type Browser, type Page } from 'playwright-core';
+import { type TestContext } from 'node:test';
 
 import { type AuthTokens } from '@/core/api/records/account';
 import { type AppVariant } from '@/core/buildConfig';
@@ -12,8 +10,9 @@ import { type SimulatedPhone } from '@/platform/simulatedPhone';
 import { cast, PASSWORD } from '@backend/seed/logins';
 import { startServer } from '@backend/server';
 
-import { launchBrowser } from './browser';
 import { holdPresses } from './holdPresses';
+import { listen } from './lasting/listen';
+import { takePhone } from './lasting/phones';
 import { personAt } from './person';
 
 type Options = {
@@ -25,58 +24,32 @@ type Options = {
   omitsNulls?: boolean;
 };
 
-const device = {
-  viewport: { width: 390, height: 844 },
-  hasTouch: true,
-  isMobile: true,
-  locale: 'en-IN',
-  timezoneId: 'Asia/Kolkata',
-  reducedMotion: 'reduce',
-} as const;
-
-let browser: Promise<Browser> | undefined;
-after(async () => (await browser)?.close());
-
 /**
  * A backend with both editions, and people who use them, each on a phone of their own. It lasts as long as the test, and
  * fails it when a page complains in its console.
  */
 export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }: Options = {}) {
-  const server = await startServer({ startsAt, omitsNulls });
-  const pages: Page[] = [];
+  const server = await startServer({ listen, startsAt, omitsNulls });
+  const phones: Awaited<ReturnType<typeof takePhone>>[] = [];
   const complaints: string[] = [];
   // A busy machine is late with the fonts.
   const tolerated = ['preloaded using link preload but not used within a few seconds', '12000ms timeout exceeded'];
 
   const open = async (edition: AppVariant, address = '/', session?: AuthSession) => {
-    const context = await (
-      await (browser ??= launchBrowser())
-    ).newContext({
-      ...device,
-      baseURL: server.addresses[edition],
-      storageState: session && {
-        cookies: [],
-        origins: [
-          {
-            origin: new URL(server.addresses[edition]).origin,
-            localStorage: [{ name: `kevrando.${edition}.auth.session`, value: JSON.stringify(session) }],
-          },
-        ],
-      },
-    });
-    // On a machine that may be busy.
-    context.setDefaultTimeout(60_000);
-    if (startsAt) await context.clock.install({ time: startsAt });
-    await context.addInitScript(holdPresses);
-    if (phone) await context.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
-    const page = await context.newPage();
-    pages.push(page);
+    const { page, giveBack } = await takePhone(server.addresses[edition], startsAt);
+    phones.push({ page, giveBack });
+    await page.addInitScript(holdPresses);
+    if (phone) await page.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
     page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
     page.on('console', (message) => {
       const complaint = `${message.text()} (${message.location().url})`;
       if (['error', 'warning'].includes(message.type())) complaints.push(complaint);
     });
+    const stored = [`kevrando.${edition}.auth.session`, JSON.stringify(session)];
+    const store = session && (await page.addInitScript(([key, text]) => localStorage.setItem(key!, text!), stored));
     await page.goto(address);
+    // A later start finds what the app has stored itself.
+    await store?.dispose();
     return personAt(page);
   };
 
@@ -85,7 +58,7 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
     const { passed } = test as TestContext & { passed: boolean };
     try {
       if (!passed) console.log([...unexpected, ...(await takePictures())].join('\n'));
-      await Promise.all(pages.map((page) => page.context().close()));
+      await Promise.all(phones.map(({ page, giveBack }) => (passed ? giveBack() : page.context().close())));
     } finally {
       // An open server would keep the whole run from ending.
       await server.close();
@@ -95,7 +68,7 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
 
   const takePictures = () =>
     Promise.all(
-      pages.map(async (page, index) => {
+      phones.map(async ({ page }, index) => {
         const path = `dist/pictures/${test.name.replaceAll(/\W+/g, '-')}-${index + 1}.png`;
         await page.screenshot({ path });
         return `See ${path}`;
@@ -106,7 +79,7 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
   const signIn = async (who: keyof typeof cast, address?: string) => {
     const { edition, login } = cast[who];
     const ask = async <Data>(path: string, options: RequestInit) =>
-      ((await (await fetch(`${server.addresses.api}/api/v1${path}`, options)).json()) as { data: Data }).data;
+      ((await (await server.ask(`/api/v1${path}`, options)).json()) as { data: Data }).data;
     const tokens = await ask<AuthTokens>('/auth/login', {
       method: 'POST',
       headers: { 'content-type': 'application/json' },

@@ -3,7 +3,7 @@
 const { resolve } = require('node:path');
 const { test, mock } = require('node:test');
 
-const lasting = /node_modules\/(?!react|@tanstack|expo)|\/backend\/(?!.*\.test\.)/;
+const lasting = /node_modules\/(?!react|@tanstack|expo)|\/backend\/(?!.*\.test\.)|\/e2e\/testing\/lasting/;
 
 /** The next file that the parent process has, or nothing. */
 const next = () =>
