@@ -39,8 +39,8 @@ const checks = {
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
   rules: () => runTests(tests.rules, { lanes: 4, ...behind }),
-  flows: () => testBuild('browser', tests.flows, { lanes: 12 }),
-  phone: () => testBuild('phone', phone, { lanes: 6, ...behind }),
+  flows: () => testBuild('browser', tests.flows, { lanes: 12, priority: 5 }),
+  phone: () => testBuild('phone', phone, { lanes: 6 }),
   gallery: () => testBuild('gallery', gallery, { lanes: 1 }),
 };
 

@@ -44,8 +44,8 @@ const isElsewhere = (one: Attempt) => (other: Attempt) =>
 export const keepAttempt = (attempt: Attempt) => edit((all) => [...all.filter(isElsewhere(attempt)), attempt]);
 
 /** This one alone: another screen may have made a newer one since. At worst its account hears of it once more. */
-export const forgetAttempt = ({ sentAt }: Attempt) =>
-  edit((all) => all.filter((one) => one.sentAt !== sentAt)).catch(() => undefined);
+export const forgetAttempt = (attempt: Attempt) =>
+  edit((all) => all.filter((one) => JSON.stringify(one) !== JSON.stringify(attempt))).catch(() => undefined);
 
 export async function findAttempt(academyId: string, accessToken: string) {
   const here = (await readAll()).filter(({ target }) => target.academyId === academyId);
