@@ -119,6 +119,7 @@ test('cash is confirmed for the player whose card was pressed, whatever fails an
   await button.click();
   await sees('Rohan Kulkarni’s ₹2,400 is not confirmed. The server rests.');
   // A list takes no press while it settles or scrolls. The first one may have scrolled the card to under the alert.
+  await page.mouse.move(195, 600);
   await page.mouse.wheel(0, -9000);
   await page.waitForTimeout(1000);
   const { x, y } = (await button.boundingBox())!;
