@@ -57,6 +57,8 @@ async function atCheckout(t: TestContext) {
       ),
     }),
     startOver: async () => {
+      // The screen that is left may still ask for what goes here.
+      app.tolerate('status of 404');
       app.state.enrollments = app.state.enrollments.filter((one) => !isNew(one));
       app.state.payments = app.state.payments.filter((one) => !isNew(one));
       await guardian.goTo(address);
