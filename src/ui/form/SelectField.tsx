@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { DropdownMenu } from '@/ui/overlay/DropdownMenu';
-import { ROW } from '@/ui/overlay/placeMenu';
 import { useDropdown } from '@/ui/overlay/useDropdown';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
@@ -51,24 +50,18 @@ export function SelectField<Value>({
         </Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
       </Pressable>
-      <DropdownMenu aria-label={label} closeLabel="Close list" {...menu}>
-        {choices.map(({ value, label: name }, index) => (
-          <Pressable
-            key={index}
-            role="button"
-            aria-selected={value === chosen}
-            onPress={() => {
-              onChoose(value);
-              close();
-            }}
-            style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-          >
-            <Text look="entry" color={value === chosen ? 'lime' : 'text'}>
-              {name}
-            </Text>
-          </Pressable>
-        ))}
-      </DropdownMenu>
+      <DropdownMenu
+        compact
+        aria-label={label}
+        closeLabel="Close list"
+        choices={choices}
+        chosen={[chosen]}
+        onChoose={(value) => {
+          onChoose(value);
+          close();
+        }}
+        {...menu}
+      />
     </FieldFrame>
   );
 }
@@ -82,6 +75,4 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: spacing.lg,
   },
-  choice: { justifyContent: 'center', minHeight: ROW, paddingHorizontal: spacing.lg },
-  pressed: { backgroundColor: colors.surfaceMuted },
 });

@@ -7,6 +7,7 @@ import { ChipField } from '@/ui/form/ChipField';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { RadioRow } from '@/ui/form/RadioRow';
+import { ChoiceList } from '@/ui/overlay/ChoiceList';
 import { spacing } from '@/ui/theme/theme';
 
 import { Sample } from './Sample';
@@ -68,6 +69,22 @@ export function ChoiceSection() {
             </RadioRow>
           ))}
         </View>
+      </Sample>
+      <Sample name="One of several, one below the other">
+        <ChoiceList choices={filters} chosen={[filter]} onChoose={setFilter} />
+        <ChoiceList otherIcon="chevron-right" choices={batches} chosen={[batch]} onChoose={setBatch} />
+      </Sample>
+      <Sample name="Any number, one below the other">
+        <ChoiceList
+          role="checkbox"
+          choices={taught.slice(0, 4)}
+          chosen={chosenSports}
+          onChoose={(one) =>
+            setChosenSports(
+              chosenSports.includes(one) ? chosenSports.filter((other) => other !== one) : [...chosenSports, one],
+            )
+          }
+        />
       </Sample>
     </>
   );
