@@ -27,6 +27,7 @@ export function publicAcademy(state: State, academy: AcademyRecord): Academy {
     sport_type: academy.sport_type,
     description: academy.description,
     onboarding_status: academy.onboarding_status,
+    operational_status: academy.operational_status,
     profile_image_url: academy.profile_image_url,
     background_image_url: academy.background_image_url,
     average_rating: ratings.length > 0 ? stars / ratings.length : null,

@@ -1,6 +1,8 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { ClosureCard } from '@/checkout/shared/ClosureCard';
+import { getAcademyClosure } from '@/core/domain/academyClosure';
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -45,6 +47,9 @@ function Checkout(params: { academyId: string; planId: string }) {
   const router = useRouter();
   const checkout = useCheckout(params.academyId, params.planId);
   const { offer, academy, plan, player, existing, conflict, taken } = checkout;
+
+  /** Why there is nothing to buy any more. What was paid for is still confirmed. */
+  const closure = academy && !plan && !taken ? getAcademyClosure(academy) : undefined;
 
   const openExistingCheckoutState = () => {
     if (existing?.kind === 'cash_request') {
@@ -92,7 +97,8 @@ function Checkout(params: { academyId: string; planId: string }) {
             onConfirmed={checkout.openResult}
           />
         )}
-        {academy && !plan && !taken && (
+        {closure !== undefined && <ClosureCard>{closure}</ClosureCard>}
+        {academy && !plan && !taken && closure === undefined && (
           <StateCard
             icon="clipboard-text-outline"
             title="No plan selected"
@@ -132,7 +138,7 @@ function Checkout(params: { academyId: string; planId: string }) {
             Schedules are coming soon. This plan cannot be enrolled in until an active batch is published.
           </FormError>
         )}
-        <FormError>{checkout.error}</FormError>
+        {closure === undefined && <FormError>{checkout.error}</FormError>}
         {checkout.error !== undefined && conflict && (
           <Button tone="outline" href={myPlans(conflict)}>
             {conflict === 'pending' ? 'VIEW PENDING PAYMENT' : 'VIEW ACTIVE PLAN'}

@@ -1,7 +1,12 @@
+import { ClosureCard } from '@/checkout/shared/ClosureCard';
 import { goodsOf } from '@/checkout/shared/playerHistory';
+import { academyApi } from '@/core/api/academyApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
+import { useLoad } from '@/core/data/useLoad';
+import { getAcademyClosure } from '@/core/domain/academyClosure';
 import { type Route } from '@/core/navigation/routes';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { payOnline } from '@/payments/payments';
 import { isPaid } from '@/payments/paymentStatus';
@@ -38,6 +43,8 @@ export function PendingPaymentCard({
   const { enrollment_id, plan_template_id, plan_name, academy_name } = enrollment;
   const confirm = (payment: Payment) => alert.show(arrivalOf(payment), { icon: 'check' });
   const isPending = enrollment.status === 'pending_payment';
+  const academy = useLoad(academyApi.get, isPending && [enrollment.academy_id], { when: useIsWanted() });
+  const closure = academy.data && getAcademyClosure(academy.data);
   const purchase = usePurchase({
     goods: goodsOf(enrollment, playerId),
     subject: enrollment_id,
@@ -62,6 +69,7 @@ export function PendingPaymentCard({
   if (purchase.taken)
     return <TakenPaymentNotice taken={purchase.taken} isPaying={purchase.isPaying} from={from} onConfirmed={confirm} />;
   if (!isPending) return null;
+  if (closure !== undefined) return <ClosureCard>{closure}</ClosureCard>;
   return (
     <SectionCard icon="credit-card-clock-outline" title="Payment pending">
       <Text look="cardText">

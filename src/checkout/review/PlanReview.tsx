@@ -1,10 +1,12 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { ClosureCard } from '@/checkout/shared/ClosureCard';
 import { academyApi } from '@/core/api/academyApi';
 import { type Plan } from '@/core/api/records/plan';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
+import { getAcademyClosure } from '@/core/domain/academyClosure';
 import { academyViewOf } from '@/core/domain/academyViews';
 import { sportLabel } from '@/core/domain/sports';
 import { formatMoney } from '@/core/format';
@@ -46,6 +48,7 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   const { isLoading, error } = review;
   const { academy, plans = [] } = review.data ?? {};
   const view = academyViewOf(academy, academyId);
+  const closure = academy && getAcademyClosure(academy);
   const plan = plans.find(({ id }) => id === planId);
   const sport = plan ? sportLabel(plan.sport_type) : view.sport;
   const { playerId = '' } = useAuth().session ?? {};
@@ -58,22 +61,22 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   /** Plans change while they are looked at: only one that is still offered as it is shown goes on to its payment. */
   const check = useAction(
     async (reviewed: Plan) => {
-      const offered = await academyApi.listPlans(academyId);
+      const latest = await loadReview(academyId);
       const objection = objectionTo(
-        offered.find(({ id }) => id === planId),
+        latest.plans.find(({ id }) => id === planId),
         reviewed,
       );
-      return { offered, objection };
+      return { latest, objection };
     },
     {
       failure: 'Unable to confirm this plan is still available.',
       failsQuietly: true,
-      onDone: ({ offered, objection }) => {
+      onDone: ({ latest, objection }) => {
         if (!objection) {
           showRoute(router, { pathname: '/checkout', params: { academyId, planId } });
           return;
         }
-        if (academy) review.put({ academy, plans: offered });
+        review.put(latest);
         check.say(objection);
       },
     },
@@ -100,7 +103,8 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
           <StateCard icon="timer-sand" title="Preparing review" body="Checking the latest academy and plan details." />
         )}
         {error !== undefined && <FailureCard title="Could not load review" reason={error} onRetry={reload} />}
-        {!isLoading && error === undefined && !plan && (
+        {!isLoading && error === undefined && !plan && closure !== undefined && <ClosureCard>{closure}</ClosureCard>}
+        {!isLoading && error === undefined && !plan && closure === undefined && (
           <StateCard
             icon="clipboard-text-off-outline"
             title="Plan unavailable"

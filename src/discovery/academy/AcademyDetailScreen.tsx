@@ -129,6 +129,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
             <PlanSection
               plans={academy.plansOfSport}
               hasPlans={academy.planCount > 0}
+              closure={academy.closure}
               selectedId={selectedPlan?.id}
               onSelect={academy.choosePlan}
             />

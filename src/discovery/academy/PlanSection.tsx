@@ -1,3 +1,4 @@
+import { ClosureCard } from '@/checkout/shared/ClosureCard';
 import { type PlanView } from '@/core/domain/academyViews';
 import { Notice } from '@/ui/form/Notice';
 import { PieceBoundary } from '@/ui/loading/PieceBoundary';
@@ -10,11 +11,14 @@ type PlanSectionProps = {
   plans: PlanView[];
   /** The academy has plans, if perhaps for other sports. */
   hasPlans: boolean;
+  /** Why the academy sells none any more. */
+  closure?: string;
   selectedId?: string;
   onSelect: (planId: string) => void;
 };
 
-export function PlanSection({ plans, hasPlans, selectedId, onSelect }: PlanSectionProps) {
+export function PlanSection({ plans, hasPlans, closure, selectedId, onSelect }: PlanSectionProps) {
+  if (closure !== undefined) return <ClosureCard>{closure}</ClosureCard>;
   if (!hasPlans) {
     return (
       <StateCard

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
+import { getAcademyClosure } from '@/core/domain/academyClosure';
 import { academyViewOf, planFromApi } from '@/core/domain/academyViews';
 import { uniqueSports } from '@/core/domain/sports';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -60,6 +61,7 @@ export function useAcademyProfile(id: string, routeSport?: string) {
     chooseSport: (chosen: string) => setChoice({ sport: chosen }),
 
     hasLoaded: Boolean(academy),
+    closure: academy && getAcademyClosure(academy),
     planCount: plans.length,
     plansOfSport,
     selectedPlan: plansOfSport.find((plan) => plan.id === choice.planId && plan.hasBatchCoverage),

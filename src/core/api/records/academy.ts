@@ -25,6 +25,8 @@ export type Academy = {
   sport_type: string;
   description: string | null;
   onboarding_status: AcademyOnboardingStatus;
+  /** Missing for one that is active. */
+  operational_status?: AcademyOperationalStatus;
   profile_image_url: string | null;
   background_image_url: string | null;
   average_rating: number | null;
