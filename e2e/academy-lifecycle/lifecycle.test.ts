@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import { academyId } from '@backend/seed/academies';
 import { cast, PASSWORD } from '@backend/seed/logins';
+import { seedId } from '@backend/seed/seedId';
 import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
@@ -130,4 +131,32 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
   await owner.page.waitForURL('/home');
   await owner.goTo('/partner-payout-account');
   await owner.page.waitForURL((url) => url.pathname !== '/partner-payout-account');
+});
+
+test('what a player had begun at an academy that closes says so at once, and how to go on', async (t) => {
+  const { signIn, state } = await testApp(t);
+  const academy = recordOf(state.academies, academyId('nightShuttle'));
+  academy.operational_status = 'closing';
+  const closes = `${academy.name} is closing, and takes no new players.`;
+  const { press, sees, seesNo, goTo, page } = await signIn('player', '/my-plan');
+  await press('Pending');
+  await press('RESUME PAYMENT');
+  await sees(closes);
+  await seesNo('COMPLETE PAYMENT');
+  await page.getByRole('button', { name: 'Browse academies' }).waitFor();
+  await goTo(`/academy/${academy.id}?section=plans`);
+  await sees('No plans on sale');
+
+  const tournamentId = seedId('tournament Loop and Chop');
+  await goTo(`/tournament-review?tournamentId=${tournamentId}`);
+  await sees('Tournament Info');
+  await sees(closes);
+  await seesNo('PROCEED TO PAYMENT');
+  await goTo(`/my-tournament?tournamentId=${tournamentId}`);
+  await sees(closes);
+  await press('VIEW TOURNAMENT');
+  await sees('REGISTRATION CLOSED');
+  await press('CANCEL REGISTRATION SETUP');
+  await press('Cancel Setup');
+  await sees('Registration setup cancelled.');
 });

@@ -43,6 +43,7 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
 
   const payments = useTakenPayments();
   const held = participation.data ?? noParticipation;
+  const { academyClosure } = held;
   // Who has entered must not read first that nobody can.
   const isKnown = participation.data !== undefined || participation.error !== undefined;
   const visit = {
@@ -57,7 +58,7 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
     async (destination: Route) => {
       const fresh = await tournamentApi.get(id);
       tournament.put(fresh);
-      const places = { entry: held.activeEntry, registration: held.activeRegistration };
+      const places = { entry: held.activeEntry, registration: held.activeRegistration, academyClosure };
       const complaint =
         getTournamentRegistrationBlock(fresh, places)?.message ??
         getLinkedProfileEligibilityMessage(held.linkedProfiles, fresh);
@@ -85,7 +86,7 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
       failure: `Could not cancel ${held.activeEntry ? 'participation' : 'registration'}. Please try again.`,
       onFailure: alert.showError,
       onDone: (isWithdrawn) => {
-        participation.put({ ...noParticipation, linkedProfiles: held.linkedProfiles });
+        participation.put({ ...noParticipation, linkedProfiles: held.linkedProfiles, academyClosure });
         alert.show(
           isWithdrawn
             ? 'Participation withdrawn. You can register again while registration is open.'

@@ -18,6 +18,7 @@ export type Participation = {
   linkedProfiles: PlayerProfile[];
   /** One of the above, or a team that only this device knows of. */
   isRegistrationInProgress: boolean;
+  academyClosure?: string;
 };
 
 export const noParticipation: Participation = { linkedProfiles: [], isRegistrationInProgress: false };
@@ -59,7 +60,12 @@ export type Control = {
 
 /** The one step that fits what the login holds in the tournament: what the bottom bar offers, and where it leads. */
 export function getNextAction(tournament: Tournament, participation: Participation, visit: Visit) {
-  const { activeEntry: entry, activeRegistration: registration, isRegistrationInProgress } = participation;
+  const {
+    activeEntry: entry,
+    activeRegistration: registration,
+    isRegistrationInProgress,
+    academyClosure,
+  } = participation;
   const { playerId, invitationId, hasPaid = false, openedFromMyEvent } = visit;
 
   // A link may name an invitation that is another's to answer, and the captain needn't be the active player.
@@ -87,7 +93,7 @@ export function getNextAction(tournament: Tournament, participation: Participati
     ownStatuses.includes('pending_team_confirmation') ||
     (isRegistrationInProgress && !entry && !registration);
 
-  const registrationBlock = getTournamentRegistrationBlock(tournament, { entry, registration });
+  const registrationBlock = getTournamentRegistrationBlock(tournament, { entry, registration, academyClosure });
   const eligibilityMessage = getLinkedProfileEligibilityMessage(participation.linkedProfiles, tournament);
 
   const blocked = registrationBlock?.label ?? (eligibilityMessage && 'NOT ELIGIBLE');
@@ -110,12 +116,13 @@ export function getNextAction(tournament: Tournament, participation: Participati
         ...(canWithdrawEntry ? [{ act: 'withdraw', label: 'WITHDRAW PARTICIPATION' } as const] : []),
       ];
     }
-    if (blocked) return [{ act: 'none', label: blocked, isDisabled: true }];
+    const givingUp: Control[] = canCancelRegistrationSetup
+      ? [{ act: 'cancel_setup', label: 'CANCEL REGISTRATION SETUP' }]
+      : [];
+    // An academy that closes keeps nobody waiting.
+    if (blocked) return [{ act: 'none', label: blocked, isDisabled: true }, ...(academyClosure ? givingUp : [])];
     const label = getDetailActionLabel({ canReview, isParticipantOnly, isRegistrationInProgress });
-    return [
-      { act: 'go_on', label, isDisabled: isParticipantOnly },
-      ...(canCancelRegistrationSetup ? [{ act: 'cancel_setup', label: 'CANCEL REGISTRATION SETUP' } as const] : []),
-    ];
+    return [{ act: 'go_on', label, isDisabled: isParticipantOnly }, ...givingUp];
   };
 
   const destination = (): Route => {

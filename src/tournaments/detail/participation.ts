@@ -3,7 +3,7 @@ import { type EntryParticipant } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { unlessDone } from '@/core/data/unlessDone';
 import { readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
-import { unlessCancelled } from '@/tournaments/shared/places';
+import { loadAcademyClosure, unlessCancelled } from '@/tournaments/shared/places';
 
 import { type Participation } from './nextAction';
 
@@ -13,11 +13,12 @@ export async function loadParticipation(
   scope: string,
   accessToken: string,
 ): Promise<Participation> {
-  const [setup, entry, registration, linkedProfiles] = await Promise.all([
+  const [setup, entry, registration, linkedProfiles, academyClosure] = await Promise.all([
     readPendingTournamentTeamSetup(tournamentId, scope),
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
     playerApi.listMine(accessToken),
+    loadAcademyClosure(tournamentId),
   ]);
   const activeEntry = unlessCancelled(entry);
   const activeRegistration = unlessCancelled(registration);
@@ -26,6 +27,7 @@ export async function loadParticipation(
     activeRegistration,
     linkedProfiles,
     isRegistrationInProgress: Boolean(setup ?? activeEntry ?? activeRegistration),
+    academyClosure,
   };
 }
 

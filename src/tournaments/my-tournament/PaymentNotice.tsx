@@ -3,7 +3,7 @@ import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { getClosure } from '@/tournaments/shared/closure';
 import { Notice } from '@/ui/form/Notice';
 
-import { getEntryStatus, getNextStep, type MyTournament } from './myTournament';
+import { getEntryStatus, isUnfinished, type MyTournament } from './myTournament';
 
 type PaymentNoticeProps = MyTournament & {
   /** Of a payment that was taken before. */
@@ -12,7 +12,7 @@ type PaymentNoticeProps = MyTournament & {
 
 /** What the player should know about the money before going on. */
 export function PaymentNotice({ onConfirmed, ...mine }: PaymentNoticeProps) {
-  const { tournament, entry, registration, taken } = mine;
+  const { tournament, entry, registration, academyClosure, taken } = mine;
   if (taken) {
     const here = { tournamentId: tournament.id, from: '/(player)/events' } as const;
     return (
@@ -21,7 +21,11 @@ export function PaymentNotice({ onConfirmed, ...mine }: PaymentNoticeProps) {
   }
 
   // The way on stays: it leads to the team, which its captain can give up.
-  const closure = getClosure(tournament, { entry: entry ?? undefined, registration: registration ?? undefined });
-  if (!closure || !getNextStep(mine) || getEntryStatus(mine) === 'cash_approval_pending') return null;
+  const closure = getClosure(tournament, {
+    entry: entry ?? undefined,
+    registration: registration ?? undefined,
+    academyClosure,
+  });
+  if (!closure || !isUnfinished(getEntryStatus(mine))) return null;
   return <Notice tone="warning">{closure}</Notice>;
 }

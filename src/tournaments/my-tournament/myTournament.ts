@@ -15,6 +15,7 @@ import { lookUp } from '@/core/lookUp';
 import { type Route } from '@/core/navigation/routes';
 import { type ShownPayment, type Standing } from '@/payments/takenPayments';
 import { resultRoute } from '@/tournaments/result/placeStanding';
+import { loadAcademyClosure } from '@/tournaments/shared/places';
 import { buildRoster, mayGrow } from '@/tournaments/shared/roster';
 import { entryFee } from '@/tournaments/shared/tournamentTexts';
 
@@ -29,21 +30,23 @@ export type MyTournament = {
   returned?: Payment;
   /** What this phone has paid, as long as it matters more than what was loaded. */
   taken?: ShownPayment;
+  academyClosure?: string;
 };
 
 export async function loadMyTournament(tournamentId: string, accessToken: string): Promise<MyTournament> {
-  const [tournament, entry, registration, profiles] = await Promise.all([
+  const [tournament, entry, registration, profiles, academyClosure] = await Promise.all([
     tournamentApi.get(tournamentId),
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
     playerApi.listMine(accessToken),
+    loadAcademyClosure(tournamentId),
   ]);
   const { status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
   const returned =
     status === 'cancelled' && paymentId
       ? await commerceApi.getPayment(paymentId, accessToken).catch(unlessPrivate)
       : undefined;
-  return { tournament, entry, registration, profiles, returned };
+  return { tournament, entry, registration, profiles, returned, academyClosure };
 }
 
 /**
@@ -72,6 +75,9 @@ export function getEntryStatus({ tournament, entry, registration, taken }: MyTou
   const status = (place && lookUp(statuses, place.status)) ?? 'in_progress';
   return taken && !['registered', 'cancelled'].includes(status) ? 'payment_taken' : status;
 }
+
+/** Somebody has begun to enter, and has yet to pay or to find a team. */
+export const isUnfinished = (status: EntryStatus) => status === 'payment_due' || status === 'in_progress';
 
 export const statusLabels: Record<EntryStatus, string> = {
   registered: 'REGISTERED',
@@ -105,7 +111,7 @@ export function getPaymentLabel(mine: MyTournament) {
 
 /** What is left to do, for whom it is up to: a team is its captain's to complete and to pay for. */
 export function getNextStep(mine: MyTournament): { label: string; route: Route } | undefined {
-  const { tournament, entry, registration, profiles } = mine;
+  const { tournament, entry, registration, profiles, academyClosure } = mine;
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id)) return undefined;
   const { id: tournamentId } = tournament;
   const place = entry ?? registration;
@@ -113,7 +119,13 @@ export function getNextStep(mine: MyTournament): { label: string; route: Route }
     label: 'CONTINUE SETUP',
     route: { pathname: '/tournament-player', params: { tournamentId } },
   } as const;
-  switch (getEntryStatus(mine)) {
+  const status = getEntryStatus(mine);
+  if (academyClosure && isUnfinished(status)) {
+    // There it can be given up.
+    const from: Route = { pathname: '/my-tournament', params: { tournamentId } };
+    return { label: 'VIEW TOURNAMENT', route: { pathname: '/tournament/[id]', params: { id: tournamentId, from } } };
+  }
+  switch (status) {
     case 'payment_due': {
       const playerIds = buildRoster(entry, registration, profiles).map(({ player_id }) => player_id);
       const teamName = entry?.team_name || 'Team Entry';

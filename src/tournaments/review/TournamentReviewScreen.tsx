@@ -5,6 +5,7 @@ import { type Route, type RouteParams } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
+import { academyClosureCard } from '@/tournaments/shared/academyClosureCard';
 import { Button } from '@/ui/button/Button';
 import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
@@ -51,7 +52,8 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
   const stack = useNavigation();
   const alert = useTopAlert();
   const entrance = useEntrance(params, alert);
-  const { load, taken } = entrance;
+  const { load, taken, settled, warning } = entrance;
+  const academyClosure = !taken && !settled && warning === load.data?.academyClosure ? warning : undefined;
   const here: Route = { pathname: '/tournament-review', params };
 
   const edit = () => {
@@ -75,6 +77,7 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
         {!load.data && load.isLoading && <StateCard title="Loading tournament" />}
         {load.data && (
           <>
+            {academyClosure !== undefined && <StateCard {...academyClosureCard(tournamentId, academyClosure)} />}
             <EntrySummary
               {...load.data}
               roster={entrance.roster}
@@ -90,15 +93,17 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
                 onConfirmed={entrance.openResult}
               />
             )}
-            {!taken && entrance.settled && (
+            {!taken && settled && (
               <>
-                <Notice {...entrance.settled} />
+                <Notice {...settled} />
                 <Button icon="arrow-right" href={{ pathname: '/my-tournament', params: { tournamentId } }}>
                   VIEW MY EVENT
                 </Button>
               </>
             )}
-            {!taken && !entrance.settled && <EntryPayment {...entrance} tournament={load.data.tournament} />}
+            {!taken && !settled && academyClosure === undefined && (
+              <EntryPayment {...entrance} tournament={load.data.tournament} />
+            )}
           </>
         )}
       </AppScreen>

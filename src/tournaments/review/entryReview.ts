@@ -14,7 +14,7 @@ import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { type Price } from '@/payments/payments';
 import { getClosure } from '@/tournaments/shared/closure';
-import { complaintAboutOther, unlessCancelled } from '@/tournaments/shared/places';
+import { complaintAboutOther, loadAcademyClosure, unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
 
 export type EntryReview = {
@@ -25,6 +25,7 @@ export type EntryReview = {
   /** Neither of the two has been cancelled. */
   entry?: TournamentEntry;
   registration?: TournamentRegistration;
+  academyClosure?: string;
 };
 
 export async function loadReview(tournamentId: string, accessToken: string): Promise<EntryReview> {
@@ -32,17 +33,19 @@ export async function loadReview(tournamentId: string, accessToken: string): Pro
     const tournament = await tournamentApi.get(tournamentId);
     return { tournament, academy: await academyApi.get(tournament.academy_id) };
   };
-  const [organised, profiles, entry, registration] = await Promise.all([
+  const [organised, profiles, entry, registration, academyClosure] = await Promise.all([
     load(),
     playerApi.listMine(accessToken),
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
+    loadAcademyClosure(tournamentId),
   ]);
   return {
     ...organised,
     profiles,
     entry: unlessCancelled(entry),
     registration: unlessCancelled(registration),
+    academyClosure,
   };
 }
 

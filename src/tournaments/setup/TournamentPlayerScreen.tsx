@@ -10,6 +10,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { type AuthSession } from '@/core/session/authSession';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
+import { academyClosureCard } from '@/tournaments/shared/academyClosureCard';
 import { getClosure } from '@/tournaments/shared/closure';
 import { teamSetupScope } from '@/tournaments/shared/pendingTeamSetup';
 import { isSettled, squadLimitsOf } from '@/tournaments/shared/roster';
@@ -85,7 +86,7 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
         {error !== undefined && (
           <FailureCard title="Could not load registration" reason={error} retryLabel="Retry" onRetry={reload} />
         )}
-        {closure !== undefined && <Notice tone="danger">{closure}</Notice>}
+        {closure !== undefined && closure !== setup?.academyClosure && <Notice tone="danger">{closure}</Notice>}
         {!setup && isLoading && <StateCard title="Loading profiles" />}
         {obstacle && <StateCard {...obstacle} />}
         {captain && !obstacle && (
@@ -102,7 +103,11 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
 }
 
 /** Why there is nothing to set up. */
-function obstacleTo({ profiles, entry, tournament }: TeamSetup): ComponentProps<typeof StateCard> | undefined {
+function obstacleTo(setup: TeamSetup): ComponentProps<typeof StateCard> | undefined {
+  const { profiles, entry, tournament, academyClosure } = setup;
+  if (academyClosure !== undefined && getClosure(tournament, setup) === academyClosure) {
+    return academyClosureCard(tournament.id, academyClosure);
+  }
   if (profiles.length === 0) {
     return {
       icon: 'account-plus-outline',

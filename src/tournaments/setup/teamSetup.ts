@@ -3,7 +3,7 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
-import { complaintAboutOther, unlessCancelled } from '@/tournaments/shared/places';
+import { complaintAboutOther, loadAcademyClosure, unlessCancelled } from '@/tournaments/shared/places';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
 
 import { defaultCaptain, standingOf } from './entryRules';
@@ -19,6 +19,7 @@ export type TeamSetup = {
   registration?: TournamentRegistration;
   /** What this device remembers of a team, where the backend has none. */
   remembered?: PendingTeamSetup;
+  academyClosure?: string;
 };
 
 const findEntry = async (tournamentId: string, accessToken: string) =>
@@ -30,15 +31,16 @@ export async function loadTeamSetup(
   accessToken: string,
   { scope }: { scope: string },
 ): Promise<TeamSetup> {
-  const [profiles, tournament, found, registration] = await Promise.all([
+  const [profiles, tournament, found, registration, academyClosure] = await Promise.all([
     playerApi.listMine(accessToken),
     tournamentApi.get(tournamentId),
     findEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
+    loadAcademyClosure(tournamentId),
   ]);
   const entry = found && playsIn(found, profiles) ? found : undefined;
   const remembered = entry ? undefined : await readPendingTournamentTeamSetup(tournamentId, scope);
-  return { tournament, profiles, entry, registration: unlessCancelled(registration), remembered };
+  return { tournament, profiles, entry, registration: unlessCancelled(registration), remembered, academyClosure };
 }
 
 /** Whom others have merely invited may lead a team of their own. */

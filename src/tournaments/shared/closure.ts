@@ -30,20 +30,30 @@ type Place = Pick<TournamentEntry | TournamentRegistration, 'status'>;
 export const isIn = ({ status }: Place) => status === 'registered' || status === 'pending_cash_approval';
 
 /** What a login holds in a tournament, be it that it was merely invited to a team. */
-type Places = { entry?: Place; registration?: Place };
+type Places = {
+  entry?: Place;
+  registration?: Place;
+  /** Why the academy takes no more payments. */
+  academyClosure?: string;
+};
 
 /**
- * Why nobody gets in any more. Who has begun in time goes on until play begins, as long as there is a place; a team that
- * has one may still grow.
+ * Why nobody gets in any more. Who has begun in time goes on until play begins, as long as there is a place and the
+ * academy takes payments; a team that has a place may still grow.
  */
-export function getTournamentRegistrationBlock(tournament: Tournament, { entry, registration }: Places = {}) {
+export function getTournamentRegistrationBlock(
+  tournament: Tournament,
+  { entry, registration, academyClosure }: Places = {},
+) {
   const { id } = getPlayerTournamentDisplayStatus(tournament);
   const places = [entry, registration].filter((place) => place !== undefined);
+  const mustBeIn = id === 'full' || academyClosure !== undefined;
   const goesOn =
-    id === 'full'
-      ? places.some(isIn)
-      : places.length > 0 && ['registration_closed', 'registration_upcoming'].includes(id);
-  return goesOn ? undefined : registrationBlocks[id];
+    ['full', 'registration_closed', 'registration_upcoming'].includes(id) &&
+    places.some((place) => !mustBeIn || isIn(place));
+  if (goesOn) return undefined;
+  const block = registrationBlocks[id];
+  return block && academyClosure && id === 'registration_closed' ? { ...block, message: academyClosure } : block;
 }
 
 /** The same in words, for whoever isn't registered already. */
