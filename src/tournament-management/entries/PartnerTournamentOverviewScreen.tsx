@@ -10,6 +10,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { IconButton } from '@/ui/button/IconButton';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { Notice } from '@/ui/form/Notice';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
@@ -33,7 +34,7 @@ type Tab = 'current' | 'cancelled';
 function Overview({ tournamentId }: { tournamentId: string }) {
   const router = useRouter();
   const { listFrom, mode } = useRouteParams('/partner-tournament-overview');
-  const { accessToken } = useAuth().session ?? {};
+  const { accessToken, academyOperationalStatus } = useAuth().session ?? {};
   const [tab, setTab] = useState<Tab>('current');
   const { data, ...load } = useLoad(loadEntries, tournamentId && accessToken && [tournamentId, accessToken], {
     failure: 'Unable to load tournament details.',
@@ -74,6 +75,11 @@ function Overview({ tournamentId }: { tournamentId: string }) {
       {tournament && (
         <>
           <TournamentSummaryHero tournament={tournament} {...getEntryStats(tournament, groups.current)} />
+          {academyOperationalStatus === 'closing' && tournament.status === 'published' && (
+            <Notice tone="warning" icon="office-building-remove-outline">
+              Your academy is closing. Nobody new can enter, and who hasn’t paid yet can’t pay any more.
+            </Notice>
+          )}
           <View style={styles.heading}>
             <View style={styles.texts}>
               <HeadingText look="sectionTitle">ENTRIES</HeadingText>
