@@ -22,7 +22,7 @@ type Options = {
   /** Free ones where none are given. */
   ports?: Partial<Record<Site, number>>;
   /** Lets a site answer, if it doesn't get a server of its own. */
-  listen?: (site: Site, pages: Hono, port?: number) => Promise<Listening>;
+  listen?: (site: Site, app: Hono, port?: number) => Promise<Listening>;
   /** The backend's time at its start, as "2026-03-05T10:00:00+05:30"; the real one if not given. */
   startsAt?: string;
   /** Whether answers come without the fields that are null, as those of other backends may. */
@@ -63,7 +63,7 @@ export async function startServer({ ports = {}, listen = listenAlone, startsAt, 
     operator: createOperator(state),
     requests,
     /** Asks the API without a connection. */
-    ask: async (path: string, options?: RequestInit) => api.request(path, options),
+    ask: api.request,
     ...disturb,
     addresses: { api: servers.api.address, player: servers.player.address, partner: servers.partner.address },
     close: async () => {

@@ -12,7 +12,7 @@ export const launchBrowser = () =>
     args: [
       // No request leaves this machine.
       '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',
-      // No page lives long enough for optimised code or a collected heap to pay off.
+      // No app lives long enough for optimised code or a collected heap to pay off.
       '--js-flags=--no-opt --no-maglev --single-threaded --min-semi-space-size=32 --initial-heap-size=300',
     ],
     env: chosen

@@ -58,9 +58,9 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
     const { passed } = test as TestContext & { passed: boolean };
     try {
       if (!passed) console.log([...unexpected, ...(await takePictures())].join('\n'));
-      await Promise.all(phones.map(({ page, giveBack }) => (passed ? giveBack() : page.context().close())));
     } finally {
-      // An open server would keep the whole run from ending.
+      // An app that goes on would ask the next test's backend.
+      await Promise.all(phones.map(({ page, giveBack }) => (passed ? giveBack() : page.context().close())));
       await server.close();
     }
     assert.deepEqual(unexpected, [], 'A page complained.');

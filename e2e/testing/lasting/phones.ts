@@ -34,21 +34,23 @@ export async function takePhone(baseURL: string, time?: string) {
   /** Takes off it what the test has left there. */
   const giveBack = async () => {
     const context = page.context();
+    for (const event of ['console', 'pageerror'] as const) page.removeAllListeners(event);
+    const others = context.pages().filter((one) => one !== page);
+    await Promise.all([...scripts.splice(0).map((one) => one.dispose()), ...others.map((one) => one.close())]);
     if (time) await page.clock.resume();
+    await page.goto('about:blank');
     // A clock that only the test has put in can't be taken out again.
-    else if (await page.evaluate(() => !Function.prototype.toString.call(Date).includes('[native code]'))) {
+    if (!time && (await page.evaluate(() => !Function.prototype.toString.call(Date).includes('[native code]')))) {
       await context.close();
       return;
     }
 
-    for (const event of ['console', 'pageerror'] as const) page.removeAllListeners(event);
-    const others = context.pages().filter((one) => one !== page);
-    await Promise.all([...scripts.splice(0).map((one) => one.dispose()), ...others.map((one) => one.close())]);
-    await page.goto('about:blank');
     await page.setViewportSize(device.viewport);
     const tab = await context.newCDPSession(page);
     await tab.send('Storage.clearDataForOrigin', { origin: baseURL, storageTypes: 'all' });
     await tab.send('Page.resetNavigationHistory');
+    // The apps that have run here would fill gigabytes before the browser does this by itself.
+    await tab.send('HeapProfiler.collectGarbage');
     await tab.detach();
     likeIt.push(phone);
   };
