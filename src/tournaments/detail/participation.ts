@@ -18,7 +18,7 @@ export async function loadParticipation(
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
     playerApi.listMine(accessToken),
-    loadAcademyClosure(tournamentId),
+    loadAcademyClosure(tournamentApi.get(tournamentId)),
   ]);
   const activeEntry = unlessCancelled(entry);
   const activeRegistration = unlessCancelled(registration);

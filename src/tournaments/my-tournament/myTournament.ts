@@ -34,12 +34,13 @@ export type MyTournament = {
 };
 
 export async function loadMyTournament(tournamentId: string, accessToken: string): Promise<MyTournament> {
+  const asked = tournamentApi.get(tournamentId);
   const [tournament, entry, registration, profiles, academyClosure] = await Promise.all([
-    tournamentApi.get(tournamentId),
+    asked,
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
     playerApi.listMine(accessToken),
-    loadAcademyClosure(tournamentId),
+    loadAcademyClosure(asked),
   ]);
   const { status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
   const returned =

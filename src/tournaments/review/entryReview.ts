@@ -29,8 +29,9 @@ export type EntryReview = {
 };
 
 export async function loadReview(tournamentId: string, accessToken: string): Promise<EntryReview> {
+  const asked = tournamentApi.get(tournamentId);
   const load = async () => {
-    const tournament = await tournamentApi.get(tournamentId);
+    const tournament = await asked;
     return { tournament, academy: await academyApi.get(tournament.academy_id) };
   };
   const [organised, profiles, entry, registration, academyClosure] = await Promise.all([
@@ -38,7 +39,7 @@ export async function loadReview(tournamentId: string, accessToken: string): Pro
     playerApi.listMine(accessToken),
     tournamentApi.getMyEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
-    loadAcademyClosure(tournamentId),
+    loadAcademyClosure(asked),
   ]);
   return {
     ...organised,

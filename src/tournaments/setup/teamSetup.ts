@@ -31,12 +31,13 @@ export async function loadTeamSetup(
   accessToken: string,
   { scope }: { scope: string },
 ): Promise<TeamSetup> {
+  const asked = tournamentApi.get(tournamentId);
   const [profiles, tournament, found, registration, academyClosure] = await Promise.all([
     playerApi.listMine(accessToken),
-    tournamentApi.get(tournamentId),
+    asked,
     findEntry(tournamentId, accessToken),
     tournamentApi.getMyRegistration(tournamentId, accessToken),
-    loadAcademyClosure(tournamentId),
+    loadAcademyClosure(asked),
   ]);
   const entry = found && playsIn(found, profiles) ? found : undefined;
   const remembered = entry ? undefined : await readPendingTournamentTeamSetup(tournamentId, scope);

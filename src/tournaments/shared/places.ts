@@ -1,7 +1,7 @@
 import { academyApi } from '@/core/api/academyApi';
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { type PlayerProfile } from '@/core/api/records/player';
-import { type TournamentRegistration } from '@/core/api/records/tournament';
+import { type Tournament, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { getAcademyClosure } from '@/core/domain/academyClosure';
 import {
@@ -23,8 +23,8 @@ export const unlessCancelled = <Place extends { status: string }>(place: Place |
  * Why who has begun to enter can't pay any more. Nothing while the academy works as usual, nor for a free tournament,
  * which they still get into.
  */
-export async function loadAcademyClosure(tournamentId: string) {
-  const { status, academy_id, registration_fee_minor: fee } = await tournamentApi.get(tournamentId);
+export async function loadAcademyClosure(tournament: Promise<Tournament>) {
+  const { status, academy_id, registration_fee_minor: fee } = await tournament;
   if (status !== 'closed' || fee === 0) return undefined;
   // It says early what the payment would say: nothing else waits for it.
   return academyApi.get(academy_id).then(getAcademyClosure, () => undefined);
