@@ -1,5 +1,6 @@
 // Runs one test file after the other. Each finds the project's modules and the globals as a process of its own would have
-// them, but for what keeps nothing that another file could notice, and takes long to load.
+// them, but for what keeps nothing that another file could notice, and takes long to load. A folder `lasting` holds what is
+// passed on from one file to the next.
 const { resolve } = require('node:path');
 const { test, mock } = require('node:test');
 

@@ -17,8 +17,9 @@ process.on('message', async (file) => {
   if (!file) await (await browser)?.close();
 });
 
+/** The scripts are those that the test runs at each start. */
 type Phone = { page: Page; scripts: Disposable[] };
-/** Those that earlier tests have given back, by the address of their app, and by whether their clock can be turned. */
+/** Phones that earlier tests have given back, by the address of their app, and by whether their clock can be turned. */
 const idle: Record<string, Phone[]> = {};
 
 /**
@@ -35,10 +36,11 @@ export async function takePhone(baseURL: string, time?: string) {
   const giveBack = async () => {
     const context = page.context();
     for (const event of ['console', 'pageerror'] as const) page.removeAllListeners(event);
-    const others = context.pages().filter((one) => one !== page);
-    await Promise.all([...scripts.splice(0).map((one) => one.dispose()), ...others.map((one) => one.close())]);
+    await Promise.all(scripts.splice(0).map((one) => one.dispose()));
     if (time) await page.clock.resume();
     await page.goto('about:blank');
+    const others = context.pages().filter((one) => one !== page);
+    await Promise.all(others.map((one) => one.close()));
     // A clock that only the test has put in can't be taken out again.
     if (!time && (await page.evaluate(() => !Function.prototype.toString.call(Date).includes('[native code]')))) {
       await context.close();
