@@ -34,6 +34,7 @@ export function SelectField<Value>({
 }: SelectFieldProps<Value>) {
   const { button, isOpen, open, close, menu } = useDropdown();
   const choice = choices.find(({ value }) => value === chosen);
+  const text = choice?.label ?? placeholder ?? `Select ${label}`;
   return (
     <FieldFrame box={button} label={label} {...frame}>
       <Pressable
@@ -45,8 +46,14 @@ export function SelectField<Value>({
         onPress={open}
         style={styles.value}
       >
-        <Text look="entry" color={choice && !disabled ? 'text' : 'muted'}>
-          {choice?.label ?? placeholder ?? `Select ${label}`}
+        <Text
+          look="entry"
+          // A word alone gets smaller, and doesn't break.
+          numberOfLines={text.includes(' ') ? undefined : 1}
+          color={choice && !disabled ? 'text' : 'muted'}
+          style={styles.text}
+        >
+          {text}
         </Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={22} color={colors.muted} />
       </Pressable>
@@ -71,8 +78,9 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: spacing.xs,
     minHeight: 52,
     paddingHorizontal: spacing.lg,
   },
+  text: { flex: 1 },
 });

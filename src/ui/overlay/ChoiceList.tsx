@@ -46,6 +46,7 @@ export const ChoiceLines = <Value,>({ choices, chosen, onChoose, role, otherIcon
     const isChosen = chosen.includes(value);
     const isBox = role === 'checkbox';
     const isFilled = isChosen && !isBox;
+    const accent = isFilled ? colors.black : colors.lime;
     const box = isChosen ? 'checkbox-marked' : 'checkbox-blank-outline';
     const tick = isChosen ? 'check' : otherIcon;
     const sign = isBox ? box : !compact && tick;
@@ -58,11 +59,11 @@ export const ChoiceLines = <Value,>({ choices, chosen, onChoose, role, otherIcon
         onPress={() => onChoose(value)}
         style={[styles.line, index > 0 && styles.divided, isChosen && (isBox ? styles.ticked : styles.filled)]}
       >
-        {icon && <Icon name={icon} size={20} color={isFilled ? colors.black : colors.lime} />}
+        {icon && <Icon name={icon} size={20} color={accent} />}
         <Text look="entry" color={isFilled ? 'black' : 'text'} style={styles.label}>
           {label}
         </Text>
-        {sign && <Icon name={sign} size={20} color={isFilled ? colors.black : isChosen ? colors.lime : colors.muted} />}
+        {sign && <Icon name={sign} size={20} color={isChosen ? accent : colors.muted} />}
       </DimmingPressable>
     );
   });
@@ -75,10 +76,11 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     minHeight: ROW,
     paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.sm,
+    paddingVertical: spacing.xs,
   },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
   filled: { backgroundColor: colors.lime },
   ticked: { backgroundColor: '#4EFF1214' },
-  label: { flex: 1 },
+  // Two lines are no higher than `ROW`.
+  label: { flex: 1, lineHeight: 18 },
 });

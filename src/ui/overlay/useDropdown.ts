@@ -10,7 +10,7 @@ const GROWTH = 100;
  * Opens a `DropdownMenu` at its button:
  *
  *     const { button, isOpen, open, menu } = useDropdown();
- *     return <><View ref={button}>...</View><DropdownMenu {...menu}>...</DropdownMenu></>;
+ *     return <><View ref={button}>...</View><DropdownMenu choices={...} {...menu} /></>;
  */
 export function useDropdown() {
   const button = useRef<View>(null);
