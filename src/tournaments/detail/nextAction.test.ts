@@ -119,6 +119,18 @@ test('who has begun in time goes on after the deadline, until play begins', () =
   assert.equal(bar(growing, captain), 'MY EVENT, WITHDRAW PARTICIPATION');
 });
 
+test('an academy that closes keeps nobody who can’t get in any more', () => {
+  const cases: [Held, Visit, controls: string][] = [
+    [entry('pending_team_confirmation', 'pending'), mate, '(REGISTRATION CLOSED), REJECT REQUEST'],
+    [entry('pending_payment'), captain, '(REGISTRATION CLOSED), CANCEL REGISTRATION SETUP'],
+    [entry('registered', 'pending'), mate, 'ACCEPT REQUEST, REJECT REQUEST'],
+    [entry('pending_cash_approval'), captain, 'MY EVENT'],
+  ];
+  for (const [held, visit, controls] of cases) {
+    assert.equal(bar({ ...held, academyClosure: 'It is closing.' }, visit, { status: 'closed' }), controls);
+  }
+});
+
 test('who comes from the own entry needs no way there', () => {
   const visit = { ...captain, openedFromMyEvent: true };
   assert.equal(bar(entry('registered'), visit), 'WITHDRAW PARTICIPATION');

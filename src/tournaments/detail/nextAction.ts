@@ -104,12 +104,8 @@ export function getNextAction(tournament: Tournament, participation: Participati
     (hasPaid && (blocked !== undefined || !(entry ?? registration)));
 
   const findControls = (): Control[] => {
-    if (pendingInvitation && !blocked) {
-      return [
-        { act: 'accept', label: 'ACCEPT REQUEST' },
-        { act: 'reject', label: 'REJECT REQUEST' },
-      ];
-    }
+    const reject: Control = { act: 'reject', label: 'REJECT REQUEST' };
+    if (pendingInvitation && !blocked) return [{ act: 'accept', label: 'ACCEPT REQUEST' }, reject];
     if (canOpenMyEvent) {
       return [
         ...(openedFromMyEvent ? [] : [{ act: 'go_on', label: 'MY EVENT' } as const]),
@@ -119,8 +115,11 @@ export function getNextAction(tournament: Tournament, participation: Participati
     const givingUp: Control[] = canCancelRegistrationSetup
       ? [{ act: 'cancel_setup', label: 'CANCEL REGISTRATION SETUP' }]
       : [];
-    // An academy that closes keeps nobody waiting.
-    if (blocked) return [{ act: 'none', label: blocked, isDisabled: true }, ...(academyClosure ? givingUp : [])];
+    if (blocked) {
+      // An academy that closes keeps nobody waiting.
+      const wayOut = pendingInvitation ? [reject] : givingUp;
+      return [{ act: 'none', label: blocked, isDisabled: true }, ...(academyClosure ? wayOut : [])];
+    }
     const label = getDetailActionLabel({ canReview, isParticipantOnly, isRegistrationInProgress });
     return [{ act: 'go_on', label, isDisabled: isParticipantOnly }, ...givingUp];
   };
@@ -144,7 +143,7 @@ export function getNextAction(tournament: Tournament, participation: Participati
   };
 
   const controls = findControls();
-  const canAnswer = controls.some(({ act }) => act === 'accept');
+  const canAnswer = controls.some(({ act }) => act === 'reject');
   return {
     pendingInvitation,
     /** The link's invitation is to another team than the one that concerns the login most. */
