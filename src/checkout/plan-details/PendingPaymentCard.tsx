@@ -1,10 +1,9 @@
 import { ClosureCard } from '@/checkout/shared/ClosureCard';
 import { goodsOf } from '@/checkout/shared/playerHistory';
-import { academyApi } from '@/core/api/academyApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
+import { findAcademyClosure } from '@/core/data/findAcademyClosure';
 import { useLoad } from '@/core/data/useLoad';
-import { getAcademyClosure } from '@/core/domain/academyClosure';
 import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -43,8 +42,7 @@ export function PendingPaymentCard({
   const { enrollment_id, plan_template_id, plan_name, academy_name } = enrollment;
   const confirm = (payment: Payment) => alert.show(arrivalOf(payment), { icon: 'check' });
   const isPending = enrollment.status === 'pending_payment';
-  const academy = useLoad(academyApi.get, isPending && [enrollment.academy_id], { when: useIsWanted() });
-  const closure = academy.data && getAcademyClosure(academy.data);
+  const { data: academy } = useLoad(loadAcademy, isPending && [enrollment.academy_id], { when: useIsWanted() });
   const purchase = usePurchase({
     goods: goodsOf(enrollment, playerId),
     subject: enrollment_id,
@@ -69,7 +67,7 @@ export function PendingPaymentCard({
   if (purchase.taken)
     return <TakenPaymentNotice taken={purchase.taken} isPaying={purchase.isPaying} from={from} onConfirmed={confirm} />;
   if (!isPending) return null;
-  if (closure !== undefined) return <ClosureCard>{closure}</ClosureCard>;
+  if (academy?.closure !== undefined) return <ClosureCard>{academy.closure}</ClosureCard>;
   return (
     <SectionCard icon="credit-card-clock-outline" title="Payment pending">
       <Text look="cardText">
@@ -79,8 +77,8 @@ export function PendingPaymentCard({
       <Button
         icon="arrow-right"
         disabled={isLoading}
-        loading={purchase.isPaying}
-        loadingLabel="OPENING CHECKOUT"
+        loading={purchase.isPaying || !academy}
+        loadingLabel={purchase.isPaying ? 'OPENING CHECKOUT' : 'CHECKING...'}
         onPress={() => void purchase.pay(accessToken)}
       >
         COMPLETE PAYMENT
@@ -88,6 +86,8 @@ export function PendingPaymentCard({
     </SectionCard>
   );
 }
+
+const loadAcademy = async (id: string) => ({ closure: await findAcademyClosure(id) });
 
 const arrivalOf = (payment: Payment) =>
   isPaid(payment) ? 'Payment confirmed. Your plan is now active.' : standings.refunded;

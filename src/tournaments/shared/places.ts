@@ -1,9 +1,8 @@
-import { academyApi } from '@/core/api/academyApi';
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
-import { getAcademyClosure } from '@/core/domain/academyClosure';
+import { findAcademyClosure } from '@/core/data/findAcademyClosure';
 import {
   confirmTakenPayment,
   type Goods,
@@ -25,9 +24,7 @@ export const unlessCancelled = <Place extends { status: string }>(place: Place |
  */
 export async function loadAcademyClosure(tournament: Promise<Tournament>) {
   const { status, academy_id, registration_fee_minor: fee } = await tournament;
-  if (status !== 'closed' || fee === 0) return undefined;
-  // It says early what the payment would say: nothing else waits for it.
-  return academyApi.get(academy_id).then(getAcademyClosure, () => undefined);
+  return status === 'closed' && fee > 0 ? findAcademyClosure(academy_id) : undefined;
 }
 
 type Payments = { of: (goods: Goods) => ShownPayment | undefined };
