@@ -57,6 +57,14 @@ test('a team is paid for by its captain, when all have accepted and they are eno
   assert.equal(getObstacle(asking, { answers: { shirt: 'Blue' } }), undefined);
 });
 
+test('nobody is told to give up a place that nobody else gets', () => {
+  const registration = { player_id: 'zara' } as TournamentRegistration;
+  const told = (status: Tournament['status']) =>
+    getObstacle(review({ ...singles, status }, { registration }), { playerId: 'omar' });
+  assert.match(told('published')!, /^Zara is registered already. Cancel that/);
+  assert.equal(told('closed'), 'Zara is registered already. Registration is closed for this tournament.');
+});
+
 test('answers and amounts are written as a person would', () => {
   const answers = { weight_class: 'Under 60 kg', has_insurance: true, days: ['Sat', 'Sun'], shirts: 3, odd: null };
   assert.deepEqual(

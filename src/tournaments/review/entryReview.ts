@@ -95,14 +95,12 @@ export function getTeamObstacle(tournament: Tournament, entry: TournamentEntry |
 type Entrant = { playerId?: string; answers?: EntryDetails };
 
 /** Why the entry that is shown can't be paid for yet. A link may lack what the organiser has to know. */
-export function getObstacle(
-  { tournament, profiles, entry, registration }: EntryReview,
-  { playerId, answers = {} }: Entrant,
-) {
+export function getObstacle(review: EntryReview, { playerId, answers = {} }: Entrant) {
+  const { tournament, profiles, entry, registration } = review;
   if (!isForTeams(tournament)) {
     const isComplete = registration ?? areRegistrationFieldsComplete(getRegistrationFields(tournament), answers);
     return isComplete
-      ? complaintAboutOther(registration, playerId, profiles)
+      ? complaintAboutOther(review, playerId)
       : 'Complete the required entry details before registering.';
   }
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id))

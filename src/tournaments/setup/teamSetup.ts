@@ -2,6 +2,7 @@ import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
+import { toTakeOver } from '@/tournaments/shared/closure';
 import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
 import { complaintAboutOther, loadAcademyClosure, unlessCancelled } from '@/tournaments/shared/places';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
@@ -87,17 +88,16 @@ export function teamOf({ tournament, profiles, entry, remembered }: TeamSetup, c
 export type Team = ReturnType<typeof teamOf>;
 
 /** What the login holds already for another player, or why a remembered team can't go on. */
-export function getWarning(
-  { profiles, entry, registration }: TeamSetup,
-  captain: PlayerProfile,
-  { begun, teammates }: Team,
-) {
+export function getWarning(setup: TeamSetup, captain: PlayerProfile, { begun, teammates }: Team) {
   if (begun) return undefined;
-  const complaint = complaintAboutOther(registration, captain.id, profiles);
+  const { tournament, profiles, entry } = setup;
+  const complaint = complaintAboutOther(setup, captain.id);
   if (complaint) return complaint;
   if (entry) {
     const isIn = entry.status === 'registered';
-    const end = isIn ? 'Cancel that team first.' : 'It ends when you send a request for this one.';
+    const end = isIn
+      ? toTakeOver(tournament, 'Cancel that team first.')
+      : 'It ends when you send a request for this one.';
     const leader = profiles.find(({ id }) => id === entry.captain_player_id)?.full_name ?? 'Another player';
     return `${leader} leads a team already. ${end}`;
   }

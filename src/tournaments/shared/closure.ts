@@ -68,6 +68,10 @@ export const isGivenUpForGood = (tournament: Tournament) =>
 
 export const FOR_GOOD = 'Registration is closed: you can’t enter again.';
 
+/** What to do for a place that another player has: nobody is told to give one up that nobody else gets. */
+export const toTakeOver = (tournament: Tournament, advice: string) =>
+  getClosure({ ...tournament, capacity: null }) ?? advice;
+
 /** From then on a place is kept, and a team stays as it is. */
 export const hasBegun = (tournament: Tournament) =>
   ['in_progress', 'completed'].includes(getPlayerTournamentDisplayStatus(tournament).id);

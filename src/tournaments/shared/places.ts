@@ -14,6 +14,8 @@ import {
   unlessSettled,
 } from '@/payments/takenPayments';
 
+import { toTakeOver } from './closure';
+
 /** What was given up counts as nothing. */
 export const unlessCancelled = <Place extends { status: string }>(place: Place | null) =>
   place && place.status !== 'cancelled' ? place : undefined;
@@ -73,13 +75,11 @@ export async function giveUpPlace(tournamentId: string, place: PlaceTarget, acce
     : tournamentApi.cancelMyRegistration(tournamentId, accessToken);
 }
 
+type Registered = { tournament: Tournament; registration?: TournamentRegistration; profiles: PlayerProfile[] };
+
 /** A login has one registration at a time. */
-export function complaintAboutOther(
-  registration: TournamentRegistration | undefined,
-  playerId: string | undefined,
-  profiles: PlayerProfile[],
-) {
+export function complaintAboutOther({ tournament, registration, profiles }: Registered, playerId: string | undefined) {
   if (!registration || registration.player_id === playerId) return undefined;
   const name = profiles.find(({ id }) => id === registration.player_id)?.full_name ?? 'Another player';
-  return `${name} is registered already. Cancel that on the tournament’s page first.`;
+  return `${name} is registered already. ${toTakeOver(tournament, 'Cancel that on the tournament’s page first.')}`;
 }
