@@ -137,7 +137,7 @@ test('what a player had begun at an academy that closes says so at once, and how
   const { signIn, state } = await testApp(t);
   const academy = recordOf(state.academies, academyId('nightShuttle'));
   academy.operational_status = 'closing';
-  const closes = `${academy.name} is closing, and takes no new players.`;
+  const closes = `${academy.name} is closing, and takes no new payments.`;
   const { press, sees, seesNo, goTo, page } = await signIn('player', '/my-plan');
   await press('Pending');
   await press('RESUME PAYMENT');
@@ -145,6 +145,7 @@ test('what a player had begun at an academy that closes says so at once, and how
   await seesNo('COMPLETE PAYMENT');
   await page.getByRole('button', { name: 'Browse academies' }).waitFor();
   await goTo(`/academy/${academy.id}?section=plans`);
+  await seesNo('PENDING PLAN');
   await sees('No plans on sale');
 
   const tournamentId = seedId('tournament Loop and Chop');
@@ -153,6 +154,7 @@ test('what a player had begun at an academy that closes says so at once, and how
   await sees(closes);
   await seesNo('PROCEED TO PAYMENT');
   await goTo(`/my-tournament?tournamentId=${tournamentId}`);
+  await seesNo('Tournament Info');
   await sees(closes);
   await press('VIEW TOURNAMENT');
   await sees('REGISTRATION CLOSED');

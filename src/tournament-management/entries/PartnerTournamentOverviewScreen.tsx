@@ -77,7 +77,7 @@ function Overview({ tournamentId }: { tournamentId: string }) {
           <TournamentSummaryHero tournament={tournament} {...getEntryStats(tournament, groups.current)} />
           {academyOperationalStatus === 'closing' && tournament.status === 'published' && (
             <Notice tone="warning" icon="office-building-remove-outline">
-              Your academy is closing. Nobody new can enter, and who hasn’t paid yet can’t pay any more.
+              {`Your academy is closing. Nobody new can enter${tournament.registration_fee_minor > 0 ? ', and who hasn’t paid yet can’t pay any more' : ''}.`}
             </Notice>
           )}
           <View style={styles.heading}>

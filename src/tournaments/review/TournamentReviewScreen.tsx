@@ -53,7 +53,7 @@ function Review(params: RouteParams<'/tournament-review'> & { tournamentId: stri
   const alert = useTopAlert();
   const entrance = useEntrance(params, alert);
   const { load, taken, settled, warning } = entrance;
-  const academyClosure = !taken && !settled && warning === load.data?.academyClosure ? warning : undefined;
+  const academyClosure = !taken && warning === load.data?.academyClosure ? warning : undefined;
   const here: Route = { pathname: '/tournament-review', params };
 
   const edit = () => {
