@@ -82,3 +82,17 @@ test('an experience that still lasts ends, and another is removed', async (t) =>
   await left();
   assert.equal(experiences().length, 1);
 });
+
+test('a long list opens where the chosen year is in sight', async (t) => {
+  const { signIn } = await testApp(t);
+  const { page, press } = await signIn('owner', '/coach-certificate-edit');
+  await press('Issue date, year');
+  await press('1980');
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await press('Issue date, year');
+  await page.waitForFunction(() => {
+    const { top = 0, bottom = Infinity } =
+      document.querySelector('[aria-selected=true]')?.getBoundingClientRect() ?? {};
+    return top > 0 && bottom < innerHeight;
+  });
+});

@@ -31,6 +31,7 @@ export const OptionPickerModal = ({
     onClose={onClose}
   >
     <ChoiceList
+      opensAtChosen
       choices={options}
       chosen={[selectedValue]}
       onChoose={(value) => {

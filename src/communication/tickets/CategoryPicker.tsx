@@ -21,6 +21,7 @@ export const CategoryPicker = ({ categories, selectedCategory, visible, onClose,
     onClose={onClose}
   >
     <ChoiceList
+      opensAtChosen
       otherIcon="chevron-right"
       choices={categories.map((category) => ({ ...category, value: category }))}
       chosen={[selectedCategory]}

@@ -1,6 +1,7 @@
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { type ComponentPropsWithRef } from 'react';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
-type DimmingPressableProps = Omit<PressableProps, 'style'> & {
+type DimmingPressableProps = Omit<ComponentPropsWithRef<typeof Pressable>, 'style'> & {
   style?: StyleProp<ViewStyle>;
   /** While it is pressed. */
   pressedOpacity?: number;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { type Choice } from '@/ui/form/ChoiceRow';
+import { useRevealAtStart } from '@/ui/screen/RevealingScrollView';
 import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -19,6 +20,8 @@ export type ChoiceListProps<Value> = {
   otherIcon?: IconName;
   /** Without the tick, which may take the room of a word in a list as wide as half a form. */
   compact?: boolean;
+  /** For a list that scrolls by itself: it begins where the chosen one is in sight. */
+  opensAtChosen?: boolean;
 };
 
 /** What choices stand on, wherever they are. */
@@ -41,8 +44,17 @@ export const ChoiceList = <Value,>(list: ChoiceListProps<Value>) => (
 );
 
 /** Those of a list whose frame scrolls. */
-export const ChoiceLines = <Value,>({ choices, chosen, onChoose, role, otherIcon, compact }: ChoiceListProps<Value>) =>
-  choices.map(({ value, label, icon }, index) => {
+export function ChoiceLines<Value>({
+  choices,
+  chosen,
+  onChoose,
+  role,
+  otherIcon,
+  compact,
+  opensAtChosen,
+}: ChoiceListProps<Value>) {
+  const start = useRevealAtStart();
+  return choices.map(({ value, label, icon }, index) => {
     const isChosen = chosen.includes(value);
     const isBox = role === 'checkbox';
     const isFilled = isChosen && !isBox;
@@ -54,6 +66,7 @@ export const ChoiceLines = <Value,>({ choices, chosen, onChoose, role, otherIcon
       <DimmingPressable
         // Two may have one name.
         key={index}
+        ref={opensAtChosen && isFilled ? start : undefined}
         role={role}
         {...(isBox ? { 'aria-checked': isChosen } : { 'aria-selected': isChosen })}
         onPress={() => onChoose(value)}
@@ -67,6 +80,7 @@ export const ChoiceLines = <Value,>({ choices, chosen, onChoose, role, otherIcon
       </DimmingPressable>
     );
   });
+}
 
 const styles = StyleSheet.create({
   list: { overflow: 'hidden' },

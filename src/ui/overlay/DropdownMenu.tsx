@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { RevealingScrollView } from '@/ui/screen/RevealingScrollView';
 import { shadow } from '@/ui/theme/theme';
 
 import { choiceFrame, ChoiceLines, type ChoiceListProps } from './ChoiceList';
@@ -44,9 +45,13 @@ export function DropdownMenu<Value>({
   });
   return (
     <ModalLayer fades visible={visible} onClose={onClose} aria-label={label}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={[styles.menu, { left, width, ...place }]}>
-        <ChoiceLines {...list} />
-      </ScrollView>
+      <RevealingScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        style={[styles.menu, { left, width, ...place }]}
+      >
+        <ChoiceLines opensAtChosen {...list} />
+      </RevealingScrollView>
       {/* After the list, so that the keyboard and screen readers begin in there. */}
       <Pressable
         role="button"

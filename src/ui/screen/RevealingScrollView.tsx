@@ -3,7 +3,7 @@ import { Keyboard, ScrollView, type ScrollViewProps, type View } from 'react-nat
 
 import { spacing } from '@/ui/theme/theme';
 
-type Reveal = (place: View) => void;
+type Reveal = (place: View, animated: boolean) => void;
 
 /** What lies over a screen has no part in how that scrolls. */
 export const RevealContext = createContext<Reveal | undefined>(undefined);
@@ -31,14 +31,14 @@ export function RevealingScrollView({
   const offset = useRef(0);
   const awaited = useRef<number>(undefined);
 
-  const reveal: Reveal = (place) => {
+  const reveal: Reveal = (place, animated) => {
     // Of several that come up together, the first.
     awaited.current ??= requestAnimationFrame(() => {
       awaited.current = undefined;
       place.measureInWindow((_x, top, _width, height) =>
         scrollView.current?.getNativeScrollRef()?.measureInWindow((_left, frameTop, _frameWidth, frameHeight) => {
           const distance = distanceTo({ top, height }, { top: frameTop, height: frameHeight });
-          if (distance !== 0) scrollView.current?.scrollTo({ y: offset.current + distance });
+          if (distance !== 0) scrollView.current?.scrollTo({ y: offset.current + distance, animated });
         }),
       );
     });
@@ -68,11 +68,22 @@ export function useReveal(news: string | undefined) {
   const known = useRef(news);
   const reveal = use(RevealContext);
   const show = useEffectEvent(() => {
-    if (place.current) reveal?.(place.current);
+    if (place.current) reveal?.(place.current, true);
   });
   useEffect(() => {
     if (news && news !== known.current) show();
     known.current = news;
   }, [news]);
+  return place;
+}
+
+/** For a view that is in sight from the start, however far down it stands. */
+export function useRevealAtStart() {
+  const place = useRef<View>(null);
+  const reveal = use(RevealContext);
+  const show = useEffectEvent(() => {
+    if (place.current) reveal?.(place.current, false);
+  });
+  useEffect(() => show(), []);
   return place;
 }
