@@ -32,14 +32,13 @@ async function testBuild(kind, files, options) {
   return failed ?? runTests(files, options);
 }
 
-// Browsers wait for answers and motions most of the time. What only computes gets the processors that they leave.
-const behind = { priority: 10 };
 const checks = {
   format: () => run('oxfmt --check'),
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
-  rules: () => runTests(tests.rules, { lanes: 4, ...behind }),
-  flows: () => testBuild('browser', tests.flows, { lanes: 12, priority: 5 }),
+  // Many and short, they get the processors that the others leave.
+  rules: () => runTests(tests.rules, { lanes: 4, priority: 10 }),
+  flows: () => testBuild('browser', tests.flows, { lanes: 12 }),
   phone: () => testBuild('phone', phone, { lanes: 6 }),
   gallery: () => testBuild('gallery', gallery, { lanes: 1 }),
 };

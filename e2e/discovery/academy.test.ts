@@ -85,7 +85,8 @@ test('a batch tells a player how it stands to the own plan, and a vanished one l
   await player.press('VIEW FOOTBALL PLANS');
   await player.sees('Training Plans');
   fail('GET /players/*/history');
-  await player.press('Go back');
+  // The page still scrolls to its plans, away from its arrow.
+  await player.page.goBack();
   await player.sees('ACADEMY ASSIGNMENT REQUIRED');
 
   const visitor = await open('partner', batch);
