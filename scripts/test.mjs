@@ -36,9 +36,9 @@ const checks = {
   format: () => run('oxfmt --check'),
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
-  // Many and short, they get the processors that the others leave.
+  // Tours of the phone take longest. Browsers wait half of their time, and short files fill what is left.
   rules: () => runTests(tests.rules, { lanes: 4, priority: 10 }),
-  flows: () => testBuild('browser', tests.flows, { lanes: 12 }),
+  flows: () => testBuild('browser', tests.flows, { lanes: 12, priority: 5 }),
   phone: () => testBuild('phone', phone, { lanes: 6 }),
   gallery: () => testBuild('gallery', gallery, { lanes: 1 }),
 };
