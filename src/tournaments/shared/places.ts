@@ -24,10 +24,12 @@ export const unlessCancelled = <Place extends { status: string }>(place: Place |
  * Why who has begun to enter can't pay any more. Nothing while the academy works as usual, nor for a free tournament,
  * which they still get into.
  */
-export async function loadAcademyClosure(tournament: Promise<Tournament>) {
-  const { status, academy_id, registration_fee_minor: fee } = await tournament;
-  return status === 'closed' && fee > 0 ? findAcademyClosure(academy_id) : undefined;
-}
+export const loadAcademyClosure = (tournament: Promise<Tournament>) =>
+  tournament.then(
+    ({ status, academy_id, registration_fee_minor: fee }) =>
+      status === 'closed' && fee > 0 ? findAcademyClosure(academy_id) : undefined,
+    () => undefined,
+  );
 
 type Payments = { of: (goods: Goods) => ShownPayment | undefined };
 
