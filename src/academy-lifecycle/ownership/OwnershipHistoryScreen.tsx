@@ -20,6 +20,7 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { HeadingText } from '@/ui/text/HeadingText';
 import { Icon, type IconName } from '@/ui/text/Icon';
+import { IconText } from '@/ui/text/IconText';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -114,12 +115,12 @@ const RequestCard = ({ request }: { request: OwnershipTransferRequest }) => (
       subtitle={`To ${request.recipient_full_name}`}
       status={request.status}
     />
-    <Fact icon="calendar-outline">{`Requested ${formatMoment(request.requested_at)}`}</Fact>
-    <Fact icon="account-cog-outline">
+    <IconText look="caption" icon="calendar-outline">{`Requested ${formatMoment(request.requested_at)}`}</IconText>
+    <IconText look="caption" icon="account-cog-outline">
       {staysAsAdmin(request)
         ? 'Previous owner asked to remain as academy admin'
         : 'Previous owner asked to remove academy access'}
-    </Fact>
+    </IconText>
     <Outcome>{request.outcome_reason}</Outcome>
   </Card>
 );
@@ -135,7 +136,7 @@ const InvitationCard = ({ invitation, onPress }: { invitation: OwnershipTransfer
     >
       <Icon name="chevron-right" size={22} color={colors.muted} />
     </Heading>
-    <Fact icon="calendar-outline">{`Created ${formatMoment(invitation.created_at)}`}</Fact>
+    <IconText look="caption" icon="calendar-outline">{`Created ${formatMoment(invitation.created_at)}`}</IconText>
     <Outcome>{invitation.outcome_reason}</Outcome>
   </PressableCard>
 );
@@ -164,15 +165,6 @@ function Heading({ icon, kicker, title, subtitle, status, children }: HeadingPro
   );
 }
 
-const Fact = ({ icon, children }: { icon: IconName; children: string }) => (
-  <View style={styles.row}>
-    <Icon name={icon} size={18} color={colors.muted} />
-    <Text look="caption" style={styles.texts}>
-      {children}
-    </Text>
-  </View>
-);
-
 const Outcome = ({ children }: { children: string | null }) =>
   children ? (
     <View style={styles.texts}>
@@ -184,6 +176,5 @@ const Outcome = ({ children }: { children: string | null }) =>
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
   badge: { alignItems: 'flex-end' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
 });

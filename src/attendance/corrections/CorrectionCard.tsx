@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Icon } from '@/ui/text/Icon';
+import { IconText } from '@/ui/text/IconText';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
@@ -23,13 +24,10 @@ export const CorrectionCard = ({ action, 'aria-label': label, onPress, ...headin
   return (
     <PressableCard aria-label={label} onPress={onPress} style={styles.card}>
       <CorrectionHeading {...heading} />
-      <View style={styles.line}>
-        <Icon name="calendar-outline" size={16} color={colors.muted} />
-        <Text look="cardText" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.text}>
-          {`${dayText(session_date)} • ${batch_name}`}
-        </Text>
-      </View>
-      <View style={[styles.line, styles.foot]}>
+      <IconText icon="calendar-outline" look="cardText" numberOfLines={1} adjustsFontSizeToFit={false}>
+        {`${dayText(session_date)} • ${batch_name}`}
+      </IconText>
+      <View style={styles.foot}>
         <Text look="caption" style={styles.text}>{`Submitted ${momentText(created_at)}`}</Text>
         <Text look="action">{action}</Text>
         <Icon name="chevron-right" size={18} color={colors.lime} />
@@ -40,7 +38,13 @@ export const CorrectionCard = ({ action, 'aria-label': label, onPress, ...headin
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   text: { flex: 1 },
-  foot: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingTop: spacing.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
 });

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type TrainingSession } from '@/core/api/records/attendance';
 import { Card } from '@/ui/card/Card';
 import { Tag } from '@/ui/card/Tag';
-import { Icon } from '@/ui/text/Icon';
+import { IconText } from '@/ui/text/IconText';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 import { formatSessionContext } from './rosterRules';
 
@@ -29,12 +29,9 @@ export const SessionCard = ({ batchName, sport, schedule, session, isToday, pres
         {batchName || 'Selected batch'}
       </Text>
       <Tag tone="accent">{(sport || 'Sport').toUpperCase()}</Tag>
-      <View style={styles.date}>
-        <Icon name="calendar-outline" size={16} color={colors.muted} />
-        <Text look="cardText" style={styles.dateText}>
-          {formatSessionContext(session, schedule)}
-        </Text>
-      </View>
+      <IconText icon="calendar-outline" look="cardText">
+        {formatSessionContext(session, schedule)}
+      </IconText>
     </View>
     <View
       role="status"
@@ -53,7 +50,5 @@ export const SessionCard = ({ batchName, sport, schedule, session, isToday, pres
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, alignItems: 'flex-start', gap: spacing.sm },
-  date: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  dateText: { flexShrink: 1 },
   count: { alignItems: 'center' },
 });

@@ -7,9 +7,9 @@ import { type AttendanceRecord } from '@/core/api/records/attendance';
 import { timeSince } from '@/core/calendar';
 import { countText } from '@/core/format';
 import { Card } from '@/ui/card/Card';
-import { Icon } from '@/ui/text/Icon';
+import { IconText } from '@/ui/text/IconText';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
+import { spacing } from '@/ui/theme/theme';
 
 type TodayBatchCardProps = {
   row: TodayBatchRow;
@@ -37,12 +37,9 @@ export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) 
           {isAssigned ? countText(batch.assigned_player_count, 'player') : 'All eligible players'}
         </Text>
       </View>
-      <View style={styles.line}>
-        <Icon name="clock-outline" size={16} color={colors.muted} />
-        <Text look="cardText" style={styles.text}>
-          {batch.schedule_summary || 'Open attendance today'}
-        </Text>
-      </View>
+      <IconText icon="clock-outline" look="cardText">
+        {batch.schedule_summary || 'Open attendance today'}
+      </IconText>
       <View style={styles.line}>
         <View style={styles.text}>
           <Text look="caption">Present today</Text>

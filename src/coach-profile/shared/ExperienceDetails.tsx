@@ -1,10 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
 import { type CoachExperience } from '@/core/api/records/coachProfile';
 import { formatExperiencePeriod } from '@/core/domain/coachExperience';
-import { Icon, type IconName } from '@/ui/text/Icon';
+import { IconText } from '@/ui/text/IconText';
 import { Text } from '@/ui/text/Text';
-import { colors, spacing } from '@/ui/theme/theme';
 
 export const experienceIcon = ({ experience_type }: CoachExperience) =>
   experience_type === 'independent' ? 'account-outline' : 'office-building-outline';
@@ -15,24 +12,16 @@ export function ExperienceDetails({ experience }: { experience: CoachExperience 
   return (
     <>
       {(start_date || end_date || is_current) && (
-        <Detail icon="calendar-blank-outline">{formatExperiencePeriod(experience)}</Detail>
+        <IconText icon="calendar-blank-outline" look="caption">
+          {formatExperiencePeriod(experience)}
+        </IconText>
       )}
-      {location && <Detail icon="map-marker-outline">{location}</Detail>}
+      {location && (
+        <IconText icon="map-marker-outline" look="caption">
+          {location}
+        </IconText>
+      )}
       {description && <Text look="cardText">{description}</Text>}
     </>
   );
 }
-
-const Detail = ({ icon, children }: { icon: IconName; children: string }) => (
-  <View style={styles.detail}>
-    <Icon name={icon} size={16} color={colors.muted} />
-    <Text look="caption" style={styles.text}>
-      {children}
-    </Text>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  detail: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  text: { flex: 1 },
-});
