@@ -11,6 +11,7 @@ const checked = async (line) => {
   console.error(output);
   process.exit(1);
 };
-await Promise.all([checked('node scripts/build.mjs phone'), checked('node scripts/chromium.mjs')]);
+await checked('node scripts/chromium.mjs');
+await checked('node scripts/build.mjs phone');
 await import('tsx');
 await import('../e2e/phone/takePicture.ts');
