@@ -10,8 +10,8 @@ import { recordOf, type State } from './state';
 const { API_PORT, PLAYER_PORT, PARTNER_PORT, HOT_RELOAD } = process.env;
 const ports = {
   api: Number(API_PORT || 8000),
-  player: Number(PLAYER_PORT || 8001),
-  partner: Number(PARTNER_PORT || 8002),
+  // Hot reload serves the pages itself, perhaps beside a backend that has these.
+  ...(!HOT_RELOAD && { player: Number(PLAYER_PORT || 8001), partner: Number(PARTNER_PORT || 8002) }),
 };
 
 const names = { player: 'Kevrando', partner: 'Kevrando Partner' };

@@ -1,12 +1,21 @@
 import { spawn } from 'node:child_process';
 import { delimiter, resolve } from 'node:path';
 
+const isWindows = process.platform === 'win32';
+
 /** Starts a command line with the project's own tools. */
 export function start(line, settings, stdio = 'inherit') {
-  const [command, ...args] = line.split(' ');
+  // Windows finds them only through its shell.
+  const [command, ...args] = isWindows ? [line] : line.split(' ');
   const PATH = resolve('node_modules/.bin') + delimiter + process.env.PATH;
   const env = { ...process.env, PATH, EXPO_NO_TELEMETRY: '1', ...settings };
-  return spawn(command, args, { env, shell: process.platform === 'win32', stdio });
+  return spawn(command, args, { env, shell: isWindows, stdio });
+}
+
+/** Ends a command with all that it has started, which Windows would let go on. */
+export function end(child) {
+  if (isWindows) start(`taskkill /pid ${child.pid} /t /f`, {}, 'ignore');
+  else child.kill();
 }
 
 /** Runs it to its end, and answers whether it succeeded and all that it printed. */

@@ -2,9 +2,10 @@
 import './install.mjs';
 import { start } from './command.mjs';
 
-start(['expo start --web', ...process.argv.slice(2)].join(' '), {
+start(['expo start --port 0', ...process.argv.slice(2)].join(' '), {
   GALLERY: '1',
   APP_ENVIRONMENT: 'development',
   EXPO_OFFLINE: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
-});
+  EXPO_NO_QR_CODE: '1',
+}).on('exit', (code) => process.exit(code ?? 1));
