@@ -1,5 +1,6 @@
 // Runs all checks of the project. With words after it, as in `npm test reviews`, only the tests with one in their path.
 import { readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 
 import './install.mjs';
@@ -7,12 +8,13 @@ import { run } from './command.mjs';
 import { runTests } from './testing/runTests.mjs';
 
 const words = process.argv.slice(2);
+const isWanted = (path) => words.length === 0 || words.some((word) => path.toLowerCase().includes(word.toLowerCase()));
 
 const testsIn = (...folders) =>
   folders
     .flatMap((folder) => readdirSync(folder, { recursive: true }).map((name) => join(folder, name)))
     .filter((path) => /\.test\.tsx?$/.test(path))
-    .filter((path) => words.length === 0 || words.some((word) => path.includes(word)));
+    .filter(isWanted);
 const phone = testsIn(join('e2e', 'phone'));
 const gallery = testsIn(join('e2e', 'gallery'));
 const tests = {
@@ -32,31 +34,39 @@ async function testBuild(kind, files, options) {
   return failed ?? runTests(files, options);
 }
 
+/** How many of what eight processors can bear this machine's can. */
+const bearable = (lanes) => Math.max(1, Math.round((lanes * availableParallelism()) / 8));
+
 const checks = {
   format: () => run('oxfmt --check'),
   lint: () => run('oxlint -c oxlint.config.mjs --type-aware --deny-warnings'),
   types: () => run('tsc'),
   // Tours of the phone take longest. Browsers wait half of their time, and short files fill what is left.
-  rules: () => runTests(tests.rules, { lanes: 4, priority: 10 }),
-  flows: () => testBuild('browser', tests.flows, { lanes: 12, priority: 5 }),
-  phone: () => testBuild('phone', phone, { lanes: 6 }),
+  rules: () => runTests(tests.rules, { lanes: bearable(4), priority: 10 }),
+  flows: () => testBuild('browser', tests.flows, { lanes: bearable(12), priority: 5 }),
+  phone: () => testBuild('phone', phone, { lanes: bearable(6) }),
   gallery: () => testBuild('gallery', gallery, { lanes: 1 }),
 };
 
-/** Browsers that share a busy machine starve at times. A few flows that fail then are tried again when it is idle. */
-const FEW = 4;
-let starved = [];
+const sum = (counts) => Object.values(counts).reduce((all, count) => all + count, 0);
 
-async function check(name, again = false) {
+/**
+ * Runs one, and answers with its result where it deserves another try: browsers that share a busy machine starve at
+ * times. Whoever names tests wants to see how they fail.
+ */
+async function check(name, earlier) {
   const start = Date.now();
-  const { succeeded, output, tally, failedFiles = [] } = await checks[name]();
-  const isStarved = name === 'flows' && !again && !succeeded && failedFiles.length <= FEW;
+  const { succeeded, output, failedFiles = [], failed, ...result } = await checks[name]();
+  const passed = result.passed && { ...earlier?.passed, ...result.passed };
+  const areFew = failedFiles.length > 0 && failedFiles.length <= 4;
+  const isStarved = name === 'flows' && words.length === 0 && !earlier && areFew;
   const mark = succeeded ? '✓' : isStarved ? '…' : '✗';
   console.log(`${mark} ${name}, ${((Date.now() - start) / 1000).toFixed(1)} s`);
   if (!succeeded) console.log(output);
-  if (tally && !isStarved) console.log(tally);
-  if (isStarved) starved = failedFiles;
-  else if (!succeeded) process.exitCode = 1;
+  if (isStarved) return { failedFiles, passed };
+  if (passed) console.log(`${sum(passed)} passed, ${failed} failed`);
+  if (!succeeded) process.exitCode = 1;
+  return undefined;
 }
 
 const wanted = Object.keys(checks).filter((name) => words.length === 0 || tests[name]?.length > 0);
@@ -64,8 +74,8 @@ if (wanted.length === 0) {
   console.error(`No test has ${words.join(' or ')} in its path.`);
   process.exitCode = 1;
 }
-await Promise.all(wanted.map((name) => check(name)));
-if (starved.length > 0) {
-  tests.flows = starved;
-  await check('flows', true);
+const [starved] = (await Promise.all(wanted.map((name) => check(name)))).filter(Boolean);
+if (starved) {
+  tests.flows = starved.failedFiles;
+  await check('flows', starved);
 }

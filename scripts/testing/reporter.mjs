@@ -20,7 +20,7 @@ export default async function* reporter(events) {
       process.send({ file, failed: 'the file', reason: 'There is no test in it.' });
     } else if (type === 'test:pass' && nesting > FILE && details.type !== 'suite' && !data.skip && !data.todo) {
       tests += 1;
-      process.send({ passed: name });
+      process.send({ file, passed: name });
     }
   }
   yield '';

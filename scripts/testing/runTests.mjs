@@ -8,15 +8,15 @@ const AFTERLIFE = 20_000;
 
 /**
  * Runs test files in as many processes side by side as there are lanes, each of which takes the next file when it has
- * ended one. Answers as `run` does, with a tally and the files in which something failed.
+ * ended one. Answers as `run` does, with the files in which something failed, and how many tests of each file passed.
  */
 export async function runTests(files, { lanes, priority = 0 }) {
   // The longest first: nobody should have to wait for it at the end. The few lines of a tour visit every screen.
   const length = (file) => (file.includes('tours') ? 1e9 : statSync(file).size);
   const left = files.toSorted((one, other) => length(other) - length(one));
   const failedFiles = new Set();
+  const passed = Object.fromEntries(files.map((file) => [file, 0]));
   let output = '';
-  let passed = 0;
   let failed = 0;
 
   const runLane = () =>
@@ -53,7 +53,7 @@ export async function runTests(files, { lanes, priority = 0 }) {
       };
       lane.on('message', (news) => {
         if (news.failed) fail(news.file, news.failed, news.reason);
-        else if (news.passed) passed += 1;
+        else if (news.passed) passed[news.file] += 1;
         else giveNext();
       });
       lane.on('close', (code, signal) => {
@@ -66,10 +66,5 @@ export async function runTests(files, { lanes, priority = 0 }) {
     });
 
   await Promise.all(Array.from({ length: Math.min(lanes, files.length) }, runLane));
-  return {
-    succeeded: failed === 0,
-    output,
-    failedFiles: [...failedFiles],
-    tally: `${passed} passed, ${failed} failed`,
-  };
+  return { succeeded: failed === 0, output, failedFiles: [...failedFiles], passed, failed };
 }
