@@ -77,7 +77,9 @@ const keepForAnHour = (_file: string, c: Context) => c.header('Cache-Control', '
 /** Answers under an address of its own. */
 export const listenAlone = (_site: Site, { fetch }: Pick<Hono, 'fetch'>, port = 0) =>
   new Promise<Listening & { server: Server }>((resolve, reject) => {
-    const server = serve({ fetch, port }, ({ port: taken }) =>
+    // It leaves it to those who ask to end an idle connection: a busy machine may take long to hear their next request.
+    const serverOptions = { keepAliveTimeout: 0 };
+    const server = serve({ fetch, port, serverOptions }, ({ port: taken }) =>
       resolve({ server, address: `http://localhost:${taken}`, close }),
     ) as Server;
     server.on('error', reject);
