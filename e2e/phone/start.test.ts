@@ -39,7 +39,11 @@ test('the home loads while the splash moves, and asks for nothing twice', async 
   assert.deepEqual(requests, [...new Set(ahead)]);
 });
 
-const OFFLINE = 'Could not reach the Kevrando server. Check your Wi-Fi and try again.';
+/** The second is said where the app's own limit comes before the network's, as on a slow machine. */
+const NO_ANSWER = [
+  'Could not reach the Kevrando server. Check your Wi-Fi and try again.',
+  'The Kevrando server took too long to respond. Check your connection and try again.',
+];
 const firstScreens = {
   guardian: { shows: 'Choose Your Sport', retry: 'Try again' },
   owner: { shows: 'Academy workspace', retry: 'Retry' },
@@ -81,11 +85,11 @@ test('a dead network holds nobody back, whose first screen then says so and offe
     }),
   );
   giveUp();
-  await Promise.all(apps.map(({ app }) => app.sees(OFFLINE)));
+  await Promise.all(apps.map(({ app }) => Promise.any(NO_ANSWER.map(app.sees))));
 
   network.mock.mockImplementation(fetch);
   for (const { who, app } of apps) {
     await app.press(firstScreens[who].retry);
-    assert.ok(!app.texts().includes(OFFLINE), who);
+    assert.ok(!app.texts().some((text) => NO_ANSWER.includes(text)), who);
   }
 });
