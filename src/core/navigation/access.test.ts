@@ -20,9 +20,9 @@ test('every route of the app stands in one group and has its parameters, and not
   const described = Object.keys(routeParameters).map((path) => path.slice(1) || 'index');
   const missingFrom = (listed: string[], wanted: string[]) => wanted.filter((route) => !listed.includes(route));
   const faults = {
-    'stands in no group': missingFrom(routes, files),
+    'stands in no group of src/core/navigation/accessGroups.ts': missingFrom(routes, files),
     'stands in two groups': routes.filter((route, index) => routes.indexOf(route) !== index),
-    'has no parameters': missingFrom(described, files),
+    'has no parameters in src/core/navigation/routes.ts, where they may be none': missingFrom(described, files),
     'has no file': missingFrom(files, [...routes, ...described]),
     'is singular, but no route': [...singularScreens].filter((name) => !routes.some((route) => route.startsWith(name))),
   };

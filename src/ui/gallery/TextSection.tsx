@@ -34,13 +34,14 @@ export const TextSection = () => (
         <Text look={look as TextProps['look']}>{example}</Text>
       </Sample>
     ))}
-    <Sample name="In other colours, within one text too">
+    <Sample name="In other colours, within one text too, and as it comes">
       <Text look="caption" color="danger">
         Cancelled
       </Text>
       <Text look="cardText">
         Paid on time, <Text color="lime">as always</Text>
       </Text>
+      <Text>Without a look</Text>
     </Sample>
     <Sample name="Display, heading, body, label">
       <DisplayText>Train with the best</DisplayText>

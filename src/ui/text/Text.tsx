@@ -1,7 +1,7 @@
-import { type ComponentPropsWithRef } from 'react';
+import { type ComponentPropsWithRef, createContext, use } from 'react';
 import { Text as PlatformText } from 'react-native';
 
-import { colors } from '@/ui/theme/theme';
+import { colors, fonts } from '@/ui/theme/theme';
 import { scaleAndroidTypography } from '@/ui/theme/typeScale';
 
 import { textLooks } from './textLooks';
@@ -12,6 +12,10 @@ export type TextProps = ComponentPropsWithRef<typeof PlatformText> & {
   /** In place of the look's own. */
   color?: keyof typeof colors;
 };
+
+/** Black on this app's dark ground, if nothing were said. */
+const readable = { color: colors.textSoft, fontFamily: fonts.body };
+const IsWithinText = createContext(false);
 
 /**
  * Follows the window's width in place of the system's font size. A single line shrinks a little before it is cut.
@@ -25,8 +29,10 @@ export function Text({
   numberOfLines,
   adjustsFontSizeToFit,
   minimumFontScale,
+  children,
   ...props
 }: TextProps) {
+  const plain = use(IsWithinText) ? undefined : readable;
   const shrinksByItself = numberOfLines === 1 && adjustsFontSizeToFit === undefined;
   return (
     <PlatformText
@@ -36,7 +42,9 @@ export function Text({
       numberOfLines={numberOfLines}
       adjustsFontSizeToFit={shrinksByItself || adjustsFontSizeToFit}
       minimumFontScale={minimumFontScale ?? (shrinksByItself ? 0.76 : undefined)}
-      style={scaleAndroidTypography([look && textLooks[look], color && { color: colors[color] }, style])}
-    />
+      style={scaleAndroidTypography([look ? textLooks[look] : plain, color && { color: colors[color] }, style])}
+    >
+      {typeof children === 'string' ? children : <IsWithinText value>{children}</IsWithinText>}
+    </PlatformText>
   );
 }
