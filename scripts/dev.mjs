@@ -31,9 +31,12 @@ if (!(await isFree(port))) {
 if (isForPhone) await preparePhone();
 const backend = start('tsx watch --clear-screen=false backend/main.ts', { ...settings, HOT_RELOAD: edition }, [
   'ignore',
-  'inherit',
-  'inherit',
+  'pipe',
+  'pipe',
 ]);
+// With the terminal itself, each restart would end the mode in which the app's server reads single keys.
+backend.stdout.pipe(process.stdout);
+backend.stderr.pipe(process.stderr);
 // Port 0 stands for the first free one from 8081 on.
 const app = start(isForPhone ? 'expo run:android' : 'expo start --port 0', settings);
 app.on('exit', (code) => {
