@@ -87,7 +87,7 @@ function AcademyProfile({ id, sport: routeSport, section, onBack }: AcademyProfi
             <IconButton icon="dots-vertical" label="Open academy actions" onPress={() => setIsMenuOpen(true)} />
           }
         />
-        <View onLayout={plansScroll.onLayoutAbove} style={styles.above}>
+        <View ref={plansScroll.above} style={styles.above}>
           <AcademyHero academy={view} sport={sport ?? view.sport} onOpenReviews={openReviews} />
           {academy.isLoading && (
             <StateCard title="Loading academy" body="Fetching the latest academy details and active plans." />
