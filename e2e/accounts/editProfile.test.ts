@@ -170,15 +170,13 @@ test('a profile that was handed over meanwhile is not called deleted, and one of
 });
 
 test('a profile that fails to load is loaded again', async (t) => {
-  const guardian = await editing(t, 'guardian');
-  await guardian.nameIs('Aarav Iyer');
-  // A screen that loads no players: what it had asked for would be the answer here, too.
-  await guardian.goTo('/terms-and-conditions');
-  await guardian.page.waitForLoadState('networkidle');
-  const recover = guardian.fail('GET /players/me', 503, 'The server rests.');
-  await guardian.goTo('/edit-profile');
-  await guardian.sees('The server rests.');
+  const { page, nameIs, fail, sees, press } = await editing(t, 'guardian');
+  await nameIs('Aarav Iyer');
+  const recover = fail('GET /players/me', 503, 'The server rests.');
+  // In the running app, the same question might be under way, and its answer do for this screen, too.
+  await page.reload();
+  await sees('The server rests.');
   recover();
-  await guardian.press('Try again');
-  await guardian.nameIs('Aarav Iyer');
+  await press('Try again');
+  await nameIs('Aarav Iyer');
 });

@@ -65,44 +65,45 @@ test('a login that ends leaves nothing of it behind the back button', async (t) 
   const { signIn, state, tolerate } = await testApp(t);
   tolerate('status of 401');
   /** The backend ends it, and the next request hears of that. */
-  const endFromAfar = ({ pressNotification }: Person) => {
-    state.tokens = [];
+  const endFromAfar = (who: keyof typeof cast, { pressNotification }: Person) => {
+    state.tokens = state.tokens.filter(({ login_id }) => login_id !== cast[who].login.id);
     return pressNotification({ notificationType: 'announcement', url: '/notifications' });
   };
-  const ends = {
-    'deep in the stack': async (member: Person) => {
-      await member.page
-        .getByRole('button', { name: /VERIFIED/ })
-        .first()
-        .click();
-      await member.page.waitForURL('/academy/**');
-      await member.pressNotification({ notificationType: 'announcement', url: '/history' });
-      await member.page.waitForURL('/history');
-      await endFromAfar(member);
-    },
-    'a tab': async ({ page, press }: Person) => {
-      await page.getByRole('tab', { name: 'Profile' }).click();
-      await press('Logout');
-      await press('Log out');
-    },
-    'a link': async (member: Person) => {
-      await member.page.goto('/account-settings');
-      await member.sees('Guardian account');
-      await endFromAfar(member);
-    },
-  };
-  for (const [place, end] of Object.entries(ends)) {
-    const member = await signIn('guardian');
+  const leave = async (who: keyof typeof cast, end: (member: Person) => Promise<void>) => {
+    const member = await signIn(who);
     const { page } = member;
     await page.waitForURL('/home');
     await end(member);
     await page.waitForURL('/welcome');
-    for (let step = 0; step < 3; step += 1) {
+    for (let step = 0; page.url() !== 'about:blank'; step += 1) {
+      assert.ok(step < 3, `${who} can't leave the app.`);
       await page.goBack();
-      await page.waitForTimeout(100);
-      await page.waitForURL(/(\/|\/welcome|about:blank)$/).catch(() => assert.fail(`${place}: ${page.url()}`));
+      // The brand shows first. Should it make way during the next step back, that would seem to be done too early.
+      await page.waitForURL(/(\/welcome|about:blank)$/).catch(() => assert.fail(`${who}: ${page.url()}`));
     }
-  }
+  };
+
+  const deepInTheStack = leave('player', async (member) => {
+    await member.page
+      .getByRole('button', { name: /VERIFIED/ })
+      .first()
+      .click();
+    await member.page.waitForURL('/academy/**');
+    await member.pressNotification({ notificationType: 'announcement', url: '/history' });
+    await member.page.waitForURL('/history');
+    await endFromAfar('player', member);
+  });
+  const onATab = leave('mother', async ({ page, press }) => {
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await press('Logout');
+    await press('Log out');
+  });
+  const behindALink = leave('guardian', async (member) => {
+    await member.page.goto('/account-settings');
+    await member.sees('Guardian account');
+    await endFromAfar('guardian', member);
+  });
+  await Promise.all([deepInTheStack, onATab, behindALink]);
 });
 
 const phones = {
