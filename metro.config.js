@@ -30,7 +30,7 @@ const otherRoutes = accessGroups
   .filter(({ edition = own }) => edition !== own)
   .flatMap(({ routes }) => routes.map((route) => route.replace(/[[\]()]/g, '\\$&')));
 const otherTabs = own === 'partner' ? '\\(player\\)/_layout' : '\\(coach\\)/_layout';
-const otherFiles = new RegExp(`/src/app/(${[...otherRoutes, otherTabs].join('|')})\\.tsx$`);
+const otherFiles = new RegExp(`/src/app/(${[...otherRoutes, otherTabs].join('|')})\\.tsx$`.replaceAll('/', '[\\\\/]'));
 
 // Only the app: tests, the backend and scripts are never bundled.
 config.resolver.blockList = [config.resolver.blockList, /\.test\.tsx?$/, otherFiles].flat().filter(Boolean);

@@ -28,10 +28,10 @@ const tests = {
 let lastMade = Promise.resolve();
 const make = (line) => (lastMade = lastMade.then(() => run(`node scripts/${line}`)));
 
-async function testBuild(kind, files, options) {
-  const made = await Promise.all([make('chromium.mjs'), make(`build.mjs ${kind}`)]);
-  const failed = made.find(({ succeeded }) => !succeeded);
-  return failed ?? runTests(files, options);
+/** Runs tests for which these scripts have to make something. */
+async function runWith(lines, files, options) {
+  const made = await Promise.all(lines.map(make));
+  return made.find(({ succeeded }) => !succeeded) ?? runTests(files, options);
 }
 
 /** How many of what eight processors can bear this machine's can. */
@@ -43,9 +43,9 @@ const checks = {
   types: () => run('tsc'),
   // Tours of the phone take longest. Browsers wait half of their time, and short files fill what is left.
   rules: () => runTests(tests.rules, { lanes: bearable(4), priority: 10 }),
-  flows: () => testBuild('browser', tests.flows, { lanes: bearable(12), priority: 5 }),
-  phone: () => testBuild('phone', phone, { lanes: bearable(6) }),
-  gallery: () => testBuild('gallery', gallery, { lanes: 1 }),
+  flows: () => runWith(['chromium.mjs', 'build.mjs browser'], tests.flows, { lanes: bearable(12), priority: 5 }),
+  phone: () => runWith(['build.mjs phone'], phone, { lanes: bearable(6) }),
+  gallery: () => runWith(['chromium.mjs', 'build.mjs gallery'], gallery, { lanes: 1 }),
 };
 
 const sum = (counts) => Object.values(counts).reduce((all, count) => all + count, 0);

@@ -1,3 +1,5 @@
+import { pathToFileURL } from 'node:url';
+
 import { type AppVariant } from '@/core/buildConfig';
 import { cast } from '@backend/seed/logins';
 import { startServer } from '@backend/server';
@@ -30,7 +32,7 @@ async function takePicture() {
 
     const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2 });
     const path = writePicture([who, screen, ...more].join(' '), app.boxes());
-    await page.goto(`file://${path}`, { waitUntil: 'networkidle' });
+    await page.goto(pathToFileURL(path).href, { waitUntil: 'networkidle' });
     const picture = path.replace('.html', '.png');
     await page.screenshot({ path: picture, fullPage: true });
     console.log([...app.complaints, picture].join('\n'));

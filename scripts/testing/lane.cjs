@@ -1,7 +1,7 @@
 // Runs one test file after the other. Each finds the project's modules and the globals as a process of its own would have
 // them, but for what keeps nothing that another file could notice, and takes long to load. A folder `lasting` holds what is
 // passed on from one file to the next.
-const { resolve } = require('node:path');
+const { resolve, sep } = require('node:path');
 const { test, mock } = require('node:test');
 
 const lasting = /node_modules\/(?!react|@tanstack|expo)|\/backend\/(?!.*\.test\.)|\/e2e\/testing\/lasting/;
@@ -33,6 +33,7 @@ test('all', async (all) => {
     mock.reset();
     restore(globalThis, globals);
     restore(process.env, settings);
-    for (const path of Object.keys(require.cache)) if (!lasting.test(path)) delete require.cache[path];
+    for (const path of Object.keys(require.cache))
+      if (!lasting.test(path.replaceAll(sep, '/'))) delete require.cache[path];
   }
 });
