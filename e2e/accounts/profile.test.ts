@@ -76,7 +76,7 @@ test('the photo of a child stays on the phone, and is not deleted from the login
 });
 
 test('the rows of the players stay where they are while the list loads again, and when that fails', async (t) => {
-  const { page, press, sees, seesNo, fail, hang, choose, isActive } = await profileOf(t, 'mother');
+  const { page, press, sees, seesNo, awaitAnswers, fail, hang, choose, isActive } = await profileOf(t, 'mother');
   await isActive('Neha Kapoor');
   const answer = hang('GET /players/me');
   await page.getByRole('tab', { name: 'Home' }).click();
@@ -88,6 +88,7 @@ test('the rows of the players stay where they are while the list loads again, an
   await isActive('Zara Kapoor');
   await choose('Neha Kapoor');
   answer();
+  await awaitAnswers();
 
   const recover = fail('GET /players/me', 503, 'The server rests.');
   await page.getByRole('tab', { name: 'Home' }).click();

@@ -59,9 +59,7 @@ test('what the tab was opened for holds until another academy, or a press on the
 
 test('why attendance could not be opened is gone with the next load', async (t) => {
   const { signIn, fail } = await testApp(t, { startsAt: '2026-03-04T17:00:00+05:30' });
-  const { page, press, sees, seesNo, pullToRefresh } = await signIn('ownerOfTwo', '/batches');
-  // A list that still loads isn't pulled.
-  await page.waitForLoadState('networkidle');
+  const { press, sees, seesNo, pullToRefresh } = await signIn('ownerOfTwo', '/batches');
   fail('POST /academies/*/sessions', 503, 'The sessions rest.');
   await press(/^Open attendance of Cricket group 1$/);
   await sees('The sessions rest.');

@@ -465,7 +465,8 @@ test('a mother chooses for whom she pays, and pays for no other child in the pla
 });
 
 test('the checkout says what is in the way of a purchase', async (t) => {
-  const { goTo, press, sees, seesNo, fail, state, page, pullToRefresh, requests, tolerate } = await atCheckout(t);
+  const { goTo, press, sees, seesNo, fail, state, page, pullToRefresh, awaitAnswers, requests, tolerate } =
+    await atCheckout(t);
   const academy = state.academies.find(({ id }) => id === deccan)!;
   await page.getByRole('radio', { name: /Cash/ }).click();
   await sees(/REQUEST CASH/);
@@ -489,7 +490,7 @@ test('the checkout says what is in the way of a purchase', async (t) => {
   await pullToRefresh();
   await sees('No plan selected');
 
-  await page.waitForLoadState('networkidle');
+  await awaitAnswers();
   const asked = () => requests.filter(({ path }) => path.startsWith('/academies')).length;
   const before = asked();
   await goTo(`${address}&planId=${football}`);

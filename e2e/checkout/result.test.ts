@@ -290,7 +290,7 @@ for (const how of ['fail', 'come late'] as const) {
       how === 'fail' ? app.fail(request, 503, 'The server rests.') : app.hang(request);
     for (const request of steps) {
       await app.failToPay();
-      await page.waitForLoadState('networkidle');
+      await app.awaitAnswers();
       const recover = disturb(request);
       const asked = page.waitForRequest((sent) => sent.url().endsWith(request.split('/').at(-1)!.replace('*', '')));
       await press('RETRY PAYMENT');

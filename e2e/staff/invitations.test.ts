@@ -97,7 +97,7 @@ test('a token with a sign-in on the way lets in whom it is for, and nobody else'
   assert.equal(state.staff.find(({ id }) => id === staff_id)!.status, 'active');
   // The screen that asked for the sign-in has gone, so that this leaves the app.
   await page.goBack();
-  assert.equal(page.url(), 'about:blank');
+  await page.waitForURL('about:blank');
 });
 
 test('a request in the app is answered once, and only the one on the screen', async (t) => {

@@ -1,9 +1,28 @@
-import { type Page } from 'playwright-core';
+import { type Page, type Request } from 'playwright-core';
 
 export type Person = ReturnType<typeof personAt>;
 
-/** What a person does at a phone. Whatever this lacks, `page` has. */
+/** What a person does at a phone, from before an app starts there. Whatever this lacks, `page` has. */
 export const personAt = (page: Page) => {
+  const underWay = new Set<Request>();
+  page.on('request', (request) => {
+    // Those of the last page may never be told to have ended.
+    if (request.isNavigationRequest()) underWay.clear();
+    underWay.add(request);
+  });
+  page.on('requestfinished', (request) => underWay.delete(request));
+  page.on('requestfailed', (request) => underWay.delete(request));
+
+  /** Lets the page do what it has to. On a busy machine, the browser doesn't always say so. */
+  const rest = () =>
+    page.evaluate(() => new Promise((rested) => setTimeout(() => requestIdleCallback(rested, { timeout: 50 }), 30)));
+
+  /** Until the app has all that it has asked for. Who asks for the same meanwhile gets the same answer. */
+  const awaitAnswers = async () => {
+    do await rest();
+    while (underWay.size > 0);
+  };
+
   const text = (content: string | RegExp) => page.getByText(content).filter({ visible: true }).first();
   const fill = (label: string, value: string) =>
     page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(value);
@@ -48,8 +67,11 @@ export const personAt = (page: Page) => {
       await page.evaluate(`phone.pressNotification(${[data, button].map((value) => JSON.stringify(value)).join()})`);
     },
 
-    /** From a place without a field, where a mouse would choose text. */
+    awaitAnswers,
+
+    /** From a place without a field, where a mouse would choose text. A screen that still loads can't be pulled. */
     pullToRefresh: async () => {
+      await awaitAnswers();
       const from = await page.evaluate(() => {
         let place = 300;
         while (document.elementFromPoint(195, place)?.matches('input, textarea')) place -= 5;
@@ -70,10 +92,8 @@ export const personAt = (page: Page) => {
       for (let step = 0; !(await texts.evaluateAll(isInSight)); step += 1) {
         if (step === 500) throw new Error(`"${content}" is nowhere further down.`);
         await page.mouse.wheel(0, 600);
-        // On a busy machine, the list would still be drawing when its end has come. The browser doesn't always say so.
-        await page.evaluate(
-          () => new Promise((rest) => setTimeout(() => requestIdleCallback(rest, { timeout: 50 }), 30)),
-        );
+        // The list would still be drawing when its end has come.
+        await rest();
       }
     },
 

@@ -38,6 +38,7 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
   const open = async (edition: AppVariant, address = '/', session?: AuthSession) => {
     const { page, giveBack } = await takePhone(server.addresses[edition], startsAt);
     phones.push({ page, giveBack });
+    const person = personAt(page);
     await page.addInitScript(holdPresses);
     if (phone) await page.addInitScript(`globalThis.phone = ${JSON.stringify(phone)}`);
     page.on('pageerror', (error) => complaints.push(error.stack ?? error.message));
@@ -50,7 +51,7 @@ export async function testApp(test: TestContext, { startsAt, phone, omitsNulls }
     await page.goto(address);
     // A later start finds what the app has stored itself.
     await store?.dispose();
-    return personAt(page);
+    return person;
   };
 
   test.after(async () => {

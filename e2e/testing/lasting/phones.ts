@@ -11,6 +11,9 @@ const device = {
   reducedMotion: 'reduce',
 } as const;
 
+/** What the tests listen to. */
+const listened = ['console', 'pageerror', 'request', 'requestfinished', 'requestfailed'];
+
 let browser: Promise<Browser> | undefined;
 // An empty message says that no more tests come.
 process.on('message', async (file) => {
@@ -35,7 +38,7 @@ export async function takePhone(baseURL: string, time?: string) {
   /** Takes off it what the test has left there. */
   const giveBack = async () => {
     const context = page.context();
-    for (const event of ['console', 'pageerror'] as const) page.removeAllListeners(event);
+    for (const event of listened) page.removeAllListeners(event);
     await Promise.all(scripts.splice(0).map((one) => one.dispose()));
     if (time) await page.clock.resume();
     await page.goto('about:blank');
