@@ -94,10 +94,10 @@ async function minify(written) {
   }
 }
 
-/** The app draws nothing before its texts have their faces, so these load beside its code, not after it. */
+/** The app draws nothing before its texts and icons have their faces, so these load beside its code, not after it. */
 function preloadFaces(written) {
   const page = `${written}/index.html`;
-  const faces = filesIn(`${written}/assets`).filter((file) => file.includes('Geist'));
+  const faces = filesIn(`${written}/assets`).filter((file) => file.endsWith('.ttf'));
   const address = (file) => relative(written, file).replaceAll(sep, '/');
   const links = faces.map((file) => `<link rel="preload" as="font" crossorigin href="/${address(file)}" />`);
   writeFileSync(page, readFileSync(page, 'utf8').replace('</title>', `</title>${links.join('')}`));
