@@ -139,7 +139,8 @@ for (const [edition, { first, second, search, logOut }] of Object.entries(phones
     await goTo(search);
     await field.fill('Sana');
     await field.press('Enter');
-    await field.fill('');
+    // Typing would come too late: the field lets go of the keyboard by itself.
+    await press(/^Clear search/);
     await recent.waitFor();
 
     await hand(second);
