@@ -36,30 +36,26 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
   const { academyId, accessToken, academySports } = workplace;
   const router = useRouter();
   const [create] = useState(createOnce<BatchForm, Batch>);
-  const [merge, setMerge] = useState(createBatchMerge);
   const [isCreated, setIsCreated] = useState(false);
 
-  const change = async (newest: Batch, shown: BatchForm, form: BatchForm) => {
-    const details = toBatchBody(merge(batchFormOf(newest, academySports), shown, form));
-    const saved = hasDetails(newest, details) ? newest : await changeBatch(academyId, newest.id, details, accessToken);
-    // What has been saved, others may change.
-    setMerge(createBatchMerge);
-    return saved;
+  const change = async (newest: Batch, shown?: BatchForm) => {
+    const details = toBatchBody(mergedWith(batchFormOf(newest, academySports), shown));
+    return hasDetails(newest, details) ? newest : changeBatch(academyId, newest.id, details, accessToken);
   };
   const editor = useEditor(batch ? batchFormOf(batch, academySports) : newBatchForm(academySports, sportType), {
-    save: async (form, shown) => {
+    save: async (form) => {
       if (batch) {
-        const newest = await loadBatch(academyId, batch.id, accessToken);
-        onSave?.(await change(newest, shown, form));
+        onSave?.(await change(await loadBatch(academyId, batch.id, accessToken)));
         return;
       }
       await create(form, {
         list: () => operationsApi.listBatches(academyId, accessToken),
         isMade: ({ name, sport_type }, sent) => name === sent.name.trim() && sportsMatch(sport_type, sent.sport),
         create: () => operationsApi.createBatch(academyId, toBatchBody(form), accessToken),
-        change: (made, sent) => change(made, sent, form),
+        change,
       });
     },
+    merge: createBatchMerge,
     sent: toBatchBody,
     failure: 'Unable to save batch.',
     onFailure,
@@ -68,7 +64,7 @@ export function BatchEditor({ batch, sportType, onSave, onFailure, ...workplace 
       if (!popRoute(router)) setIsCreated(!batch);
     },
   });
-  const { fields, put, hasChanged, save, isSaving, error } = editor;
+  const { fields, put, mergedWith, hasChanged, save, isSaving, error } = editor;
   const canBeSaved = useEntered(editor, isComplete) && (batch ? hasChanged : !isCreated);
 
   useTakeUp(batch, editor, (newest) => newest && put(batchFormOf(newest, academySports)));

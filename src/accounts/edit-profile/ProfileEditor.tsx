@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PhotoField } from '@/accounts/shared/PhotoField';
@@ -6,7 +6,6 @@ import { deletePlayerPhoto, savePlayerPhoto } from '@/accounts/shared/playerPhot
 import { ApiError } from '@/core/api/client';
 import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
-import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
@@ -51,24 +50,22 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
     profiles.put((profiles.data ?? []).map((one) => (one.id === id ? changed : one)));
     await updateActivePlayer(changed, accessToken);
   };
-  const [merge, setMerge] = useState(createMerge<ProfileForm>);
-  const saveForm = async (form: ProfileForm, shown: ProfileForm) => {
+  const saveForm = async ({ photo: chosen }: ProfileForm) => {
     // Another phone may have changed what this one hasn't.
     const newest = (await playerApi.listMine(accessToken)).find((one) => one.id === id) ?? player;
     const stored = { ...profileFormOf(newest), photo: undefined };
-    const merged = merge(stored, shown, form);
+    const merged = mergedWith(stored);
     const complaint = profileComplaint(merged, hasLogin);
     if (complaint) {
       takeUp(stored);
       throw new ApiError(complaint, 409);
     }
     const saved = await playerApi.update(id, toPlayerChanges(merged, hasLogin), accessToken);
-    setMerge(() => createMerge<ProfileForm>());
     await keep(saved);
-    if (!form.photo) return;
+    if (!chosen) return;
     // Should this fail, the photo alone is still to be saved.
     put(profileFormOf(saved));
-    await keep((await savePlayerPhoto(saved, form.photo, accessToken)).player);
+    await keep((await savePlayerPhoto(saved, chosen, accessToken)).player);
   };
   const editor = useEditor<ProfileForm, [], void>(
     { ...profileFormOf(player), photo: undefined },
@@ -79,7 +76,7 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
       onDone: leave,
     },
   );
-  const { fields, put, takeUp, giveUp, isSaving } = editor;
+  const { fields, put, takeUp, mergedWith, giveUp, isSaving } = editor;
   const [fullName] = useField(fields.fullName);
   const [gender, setGender] = useField(fields.gender);
   const [photo, setPhoto] = useField(fields.photo);

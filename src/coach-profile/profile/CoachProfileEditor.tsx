@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,7 +7,6 @@ import { authApi } from '@/core/api/authApi';
 import { phoneErrorText } from '@/core/api/errorText';
 import { type Account } from '@/core/api/records/account';
 import { type CoachCertificate } from '@/core/api/records/coachProfile';
-import { createMerge } from '@/core/data/mergeDetails';
 import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
@@ -23,13 +22,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { CertificateSection } from './CertificateSection';
 import { COACH_LANGUAGES } from './coachOptions';
-import {
-  type CoachProfileForm,
-  coachProfileFormOf,
-  coachProfileOf,
-  comparedIn,
-  toCoachProfileChanges,
-} from './coachProfileForm';
+import { coachProfileFormOf, coachProfileOf, comparedIn, toCoachProfileChanges } from './coachProfileForm';
 import { CompletionCard } from './CompletionCard';
 import { ExperienceSection } from './ExperienceSection';
 import { MultiSelectDropdownSelector } from './MultiSelectDropdownSelector';
@@ -61,23 +54,19 @@ export function CoachProfileEditor({
   const profile = coachProfileOf(account);
   const { certificates, experiences } = profile;
 
-  const [merge, setMerge] = useState(createMerge<CoachProfileForm>);
-
   const editor = useEditor(coachProfileFormOf(account), {
-    save: async (form, shown) => {
+    save: async () => {
       // Another phone may have changed what this one hasn't.
       const newest = await authApi.me(accessToken);
-      const merged = merge(coachProfileFormOf(newest), shown, form);
-      const changes = toCoachProfileChanges(merged, coachProfileOf(newest));
+      const changes = toCoachProfileChanges(mergedWith(coachProfileFormOf(newest)), coachProfileOf(newest));
       load.put(await authApi.updateCoachProfile(changes, accessToken));
-      setMerge(() => createMerge<CoachProfileForm>());
     },
     sent: comparedIn,
     failure: 'Unable to update coach profile.',
     onFailure: alert.showError,
     onDone: () => alert.show('Coach profile updated.'),
   });
-  const { fields, put, takeUp, giveUp, save, isSaving } = editor;
+  const { fields, put, takeUp, mergedWith, giveUp, save, isSaving } = editor;
   const [languages, setLanguages] = useField(fields.languages);
   const [isFirstAider, setIsFirstAider] = useField(fields.first_aid_certified);
 

@@ -8,19 +8,20 @@ export function hasDetails(record: object, details: object) {
   return Object.entries(details).every(([name, value]) => isSame(stored.get(name) ?? null, value ?? null));
 }
 
+/** What to save of what is entered, where the backend has the newest details by now, and the form showed older ones. */
+export type Merge<Details> = (newest: Details, shown: Details, entered: Details) => Details;
+
 /**
  * For a form that is always sent whole: gives the details to send, which are the user's where the user has changed them,
  * and the newest ones elsewhere. What an earlier try has sent stays the user's, for it may have arrived.
  */
-export function createMerge<Details extends object>() {
-  const changed = new Set<string>();
-  return (newest: Details, shown: Details, entered: Details): Details => {
+export function createMerge<Details extends object>(): Merge<Details> {
+  const tries: Map<string, unknown>[] = [];
+  return (newest, shown, entered) => {
     const known = new Map(Object.entries(shown));
-    const own = Object.entries(entered).filter(([name, value]) => {
-      if (!isSame(known.get(name), value)) changed.add(name);
-      return changed.has(name);
-    });
-    return { ...newest, ...Object.fromEntries(own) };
+    tries.push(new Map(Object.entries(entered)));
+    const isOwn = (name: string) => tries.some((one) => one.has(name) && !isSame(known.get(name), one.get(name)));
+    return { ...newest, ...Object.fromEntries(Object.entries(entered).filter(([name]) => isOwn(name))) };
   };
 }
 

@@ -10,7 +10,7 @@ import { createStore } from '@/core/store';
 import { showAlert } from '@/platform/alertDialog';
 import { keepAddress } from '@/platform/keepAddress';
 
-import { createMerge } from './mergeDetails';
+import { createMerge, type Merge } from './mergeDetails';
 import { type ActionOptions, useAction } from './useAction';
 import { createForm, useEntered } from './useFields';
 
@@ -19,6 +19,8 @@ type EditorOptions<Values, Args extends unknown[], Result> = Omit<ActionOptions<
   save: (entered: Values, stored: Values, ...args: Args) => Promise<Result>;
   /** The first complaint about what is entered. Nothing is sent while there is one. */
   check?: (entered: Values, ...args: Args) => string | undefined;
+  /** Makes `mergedWith`, where some values belong together, or are lists. */
+  merge?: () => Merge<Values>;
   /** What a save sends of the values, if not all of them as they are. Something has changed when that has. */
   sent?: (values: Values) => unknown;
   /** Asks in its own way whether the changes may be lost. `discard` goes where the user was going. */
@@ -40,11 +42,11 @@ type EditorOptions<Values, Args extends unknown[], Result> = Omit<ActionOptions<
  */
 export function useEditor<Values extends object, Args extends unknown[], Result>(
   loaded: Values,
-  { save, check, sent = asTheyAre, ask = askToDiscard, ...options }: EditorOptions<Values, Args, Result>,
+  { save, check, merge, sent = asTheyAre, ask = askToDiscard, ...options }: EditorOptions<Values, Args, Result>,
 ) {
   const router = useRouter();
   const screen = useNavigation();
-  const [{ form, put, takeUp, saveWith, getState }] = useState(() => createEditor(loaded));
+  const [{ form, put, takeUp, mergedWith, saveWith, getState }] = useState(() => createEditor(loaded, merge));
   const differs = (entered: Values) => {
     const stored = sent(getState().stored);
     return replaceEqualDeep(stored, sent(entered)) !== stored;
@@ -96,7 +98,7 @@ export function useEditor<Values extends object, Args extends unknown[], Result>
     return () => void editors.delete(key);
   });
 
-  return { ...form, put, takeUp, giveUp, hasChanged, save: run, isSaving: isRunning, error, say };
+  return { ...form, put, takeUp, mergedWith, giveUp, hasChanged, save: run, isSaving: isRunning, error, say };
 }
 
 /** How the editor of each screen is given up. */
@@ -107,7 +109,9 @@ export const giveUpEditor = (screen: string, act: () => unknown) => (editors.get
 
 const asTheyAre = (values: unknown) => values;
 
-function createEditor<Values extends object>(loaded: Values) {
+function createEditor<Values extends object>(loaded: Values, newMerge: () => Merge<Values> = createMerge) {
+  /** All tries of one save share it. What that has saved, others may change. */
+  let merge = newMerge();
   const entered = createStore(loaded);
   const { getState, change } = createStore({ stored: loaded, isSaving: false });
   return {
@@ -125,15 +129,18 @@ function createEditor<Values extends object>(loaded: Values) {
     },
     /** Takes up what the backend has by now, but where the user has changed something. */
     takeUp: (newest: Values) => {
-      const merged = createMerge<Values>()(newest, getState().stored, entered.getState());
+      const merged = newMerge()(newest, getState().stored, entered.getState());
       change({ stored: newest });
       entered.change(merged);
     },
+    /** What to save where the backend has these values by now: others may have changed what the user hasn't. */
+    mergedWith: (newest: Values, shown = getState().stored) => merge(newest, shown, entered.getState()),
     saveWith: async <Result>(save: (entered: Values, stored: Values) => Promise<Result>) => {
       change({ isSaving: true });
       try {
         const result = await save(entered.getState(), getState().stored);
         change({ stored: entered.getState() });
+        merge = newMerge();
         return result;
       } finally {
         change({ isSaving: false });

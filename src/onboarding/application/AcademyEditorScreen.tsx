@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 
 import { academyApi } from '@/core/api/academyApi';
 import { ApiError } from '@/core/api/client';
@@ -95,7 +95,6 @@ function AcademyEditor({ academy, accessToken, cancelLink, leave }: AcademyEdito
   const { step: firstStep } = useRouteParams('/register');
   const steps = useWizardSteps(getPartnerStepFromParam(firstStep));
 
-  const [merge] = useState(createAcademyMerge);
   const editor = useEditor(academyFormOf(academy), {
     save: async (form, stored) => {
       const update = (changes: AcademyChanges) =>
@@ -107,7 +106,7 @@ function AcademyEditor({ academy, accessToken, cancelLink, leave }: AcademyEdito
         });
       const current = await academyApi.getManageableDetail(academy.id, accessToken);
       const newest = academyFormOf(current);
-      const merged = merge(newest, stored, form);
+      const merged = mergedWith(newest);
       // It may have been approved since the form was opened.
       if (current.onboarding_status === 'approved' && !merged.locationConfirmed) throw new ApiError(UNLOCATED, 409);
       await update(toAcademyChanges(merged, newest));
@@ -116,6 +115,7 @@ function AcademyEditor({ academy, accessToken, cancelLink, leave }: AcademyEdito
       }
       await refreshAcademy(academy.id);
     },
+    merge: createAcademyMerge,
     sent: buildPartnerApplicationSnapshot,
     check: (form) => {
       const complaint = wizardSteps[steps.step]!.complaint(form, 'edit');
@@ -127,7 +127,7 @@ function AcademyEditor({ academy, accessToken, cancelLink, leave }: AcademyEdito
     ask: (discard) =>
       askToDiscard(discard, 'Discard academy changes?', 'Your unsaved academy profile changes will be lost.'),
   });
-  const { fields, hasChanged, save, isSaving } = editor;
+  const { fields, mergedWith, hasChanged, save, isSaving } = editor;
   const backgroundImage = useBackgroundImage(academy.id, accessToken, editor);
 
   const application = headings[status];

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { operationsApi } from '@/core/api/operationsApi';
@@ -51,16 +50,14 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
   const { id, user_id, full_name } = member;
   const router = useRouter();
   const alert = useTopAlert();
-  /** All tries of one save share it. What that has saved, others may change. */
-  const [merge, setMerge] = useState(createAssignmentMerge);
   const complain = (reason: string) => alert.showError('Could not complete action', { body: reason });
   const formOf = (one: StaffWork) => assignmentFormOf(one.member, one.batches, academySports);
 
   const editor = useEditor(formOf(work), {
-    save: async (form, shown) => {
+    save: async () => {
       const newest = await loadStaffWork(academyId, id, accessToken);
       const current = formOf(newest);
-      const merged = merge(current, shown, form);
+      const merged = mergedWith(current);
       await staffApi.updateStaff(academyId, id, assignmentOf(merged), accessToken);
       const isCoached = (batchId: string) => merged.batchIds.includes(batchId);
       await Promise.all(
@@ -75,8 +72,8 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
             ),
           ),
       );
-      setMerge(createAssignmentMerge);
     },
+    merge: createAssignmentMerge,
     sent: ({ sports, batchIds, ...form }) => ({ ...form, sports: inAnyOrder(sports), batchIds: inAnyOrder(batchIds) }),
     // Nobody would coach them, and who does would lose them.
     check: ({ batchIds }) => (!user_id && batchIds.length > 0 ? NO_LOGIN : undefined),
@@ -87,7 +84,7 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
       void reload();
     },
   });
-  const { fields, values, change, put, hasChanged, save, isSaving, error } = editor;
+  const { fields, values, change, put, mergedWith, hasChanged, save, isSaving, error } = editor;
   // A save that has failed may have arrived: who goes back to what was there before has to save that, too.
   const isUnsaved = hasChanged || (error !== undefined && error !== NO_LOGIN);
   useTakeUp(work, { hasChanged: isUnsaved, isSaving }, () => put(formOf(work)));
