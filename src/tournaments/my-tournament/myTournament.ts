@@ -1,6 +1,5 @@
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
-import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type PlayerProfile } from '@/core/api/records/player';
 import {
@@ -10,12 +9,11 @@ import {
   type TournamentEntryStatus,
   type TournamentRegistration,
 } from '@/core/api/records/tournament';
-import { tournamentApi } from '@/core/api/tournamentApi';
 import { lookUp } from '@/core/lookUp';
 import { type Route } from '@/core/navigation/routes';
 import { type ShownPayment, type Standing } from '@/payments/takenPayments';
 import { resultRoute } from '@/tournaments/result/placeStanding';
-import { loadAcademyClosure } from '@/tournaments/shared/places';
+import { loadPlaces } from '@/tournaments/shared/places';
 import { buildRoster, mayGrow } from '@/tournaments/shared/roster';
 import { entryFee } from '@/tournaments/shared/tournamentTexts';
 
@@ -34,20 +32,13 @@ export type MyTournament = {
 };
 
 export async function loadMyTournament(tournamentId: string, accessToken: string): Promise<MyTournament> {
-  const asked = tournamentApi.get(tournamentId);
-  const [tournament, entry, registration, profiles, academyClosure] = await Promise.all([
-    asked,
-    tournamentApi.getMyEntry(tournamentId, accessToken),
-    tournamentApi.getMyRegistration(tournamentId, accessToken),
-    playerApi.listMine(accessToken),
-    loadAcademyClosure(asked),
-  ]);
-  const { status, payment_transaction_id: paymentId } = entry ?? registration ?? {};
+  const places = await loadPlaces(tournamentId, accessToken);
+  const { status, payment_transaction_id: paymentId } = places.entry ?? places.registration ?? {};
   const returned =
     status === 'cancelled' && paymentId
       ? await commerceApi.getPayment(paymentId, accessToken).catch(unlessPrivate)
       : undefined;
-  return { tournament, entry, registration, profiles, returned, academyClosure };
+  return { ...places, returned };
 }
 
 /**

@@ -1,5 +1,4 @@
 import { academyApi } from '@/core/api/academyApi';
-import { playerApi } from '@/core/api/playerApi';
 import { type Academy } from '@/core/api/records/academy';
 import { type PlayerProfile } from '@/core/api/records/player';
 import {
@@ -14,7 +13,7 @@ import { formatPrice, titleCase } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
 import { type Price } from '@/payments/payments';
 import { getClosure } from '@/tournaments/shared/closure';
-import { complaintAboutOther, loadAcademyClosure, unlessCancelled } from '@/tournaments/shared/places';
+import { complaintAboutOther, loadPlaces, unlessCancelled } from '@/tournaments/shared/places';
 import { activeParticipants, isForTeams, type RosterPlayer, squadLimitsOf } from '@/tournaments/shared/roster';
 
 export type EntryReview = {
@@ -29,24 +28,16 @@ export type EntryReview = {
 };
 
 export async function loadReview(tournamentId: string, accessToken: string): Promise<EntryReview> {
-  const asked = tournamentApi.get(tournamentId);
-  const load = async () => {
-    const tournament = await asked;
-    return { tournament, academy: await academyApi.get(tournament.academy_id) };
-  };
-  const [organised, profiles, entry, registration, academyClosure] = await Promise.all([
-    load(),
-    playerApi.listMine(accessToken),
-    tournamentApi.getMyEntry(tournamentId, accessToken),
-    tournamentApi.getMyRegistration(tournamentId, accessToken),
-    loadAcademyClosure(asked),
+  const [{ entry, registration, ...places }, academy] = await Promise.all([
+    loadPlaces(tournamentId, accessToken),
+    // Both ask for the tournament, and the client sends one request.
+    tournamentApi.get(tournamentId).then(({ academy_id }) => academyApi.get(academy_id)),
   ]);
   return {
-    ...organised,
-    profiles,
+    ...places,
+    academy,
     entry: unlessCancelled(entry),
     registration: unlessCancelled(registration),
-    academyClosure,
   };
 }
 

@@ -1,10 +1,9 @@
-import { playerApi } from '@/core/api/playerApi';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { toTakeOver } from '@/tournaments/shared/closure';
 import { type PendingTeamSetup, readPendingTournamentTeamSetup } from '@/tournaments/shared/pendingTeamSetup';
-import { complaintAboutOther, loadAcademyClosure, unlessCancelled } from '@/tournaments/shared/places';
+import { complaintAboutOther, loadPlaces, unlessCancelled } from '@/tournaments/shared/places';
 import { squadLimitsOf } from '@/tournaments/shared/roster';
 
 import { defaultCaptain, standingOf } from './entryRules';
@@ -23,26 +22,17 @@ export type TeamSetup = {
   academyClosure?: string;
 };
 
-const findEntry = async (tournamentId: string, accessToken: string) =>
-  unlessCancelled(await tournamentApi.getMyEntry(tournamentId, accessToken));
-
 /** The scope names the player whose unfinished team this device may know. */
 export async function loadTeamSetup(
   tournamentId: string,
   accessToken: string,
   { scope }: { scope: string },
 ): Promise<TeamSetup> {
-  const asked = tournamentApi.get(tournamentId);
-  const [profiles, tournament, found, registration, academyClosure] = await Promise.all([
-    playerApi.listMine(accessToken),
-    asked,
-    findEntry(tournamentId, accessToken),
-    tournamentApi.getMyRegistration(tournamentId, accessToken),
-    loadAcademyClosure(asked),
-  ]);
-  const entry = found && playsIn(found, profiles) ? found : undefined;
+  const { entry: latest, registration, ...places } = await loadPlaces(tournamentId, accessToken);
+  const found = unlessCancelled(latest);
+  const entry = found && playsIn(found, places.profiles) ? found : undefined;
   const remembered = entry ? undefined : await readPendingTournamentTeamSetup(tournamentId, scope);
-  return { tournament, profiles, entry, registration: unlessCancelled(registration), remembered, academyClosure };
+  return { ...places, entry, registration: unlessCancelled(registration), remembered };
 }
 
 /** Whom others have merely invited may lead a team of their own. */
@@ -54,7 +44,7 @@ const playsIn = ({ participants }: TournamentEntry, profiles: PlayerProfile[]) =
 
 /** The team that a captain has begun already: in an earlier press, whose answer may have got lost, or on another phone. */
 export async function findTeamOf(captain: PlayerProfile, tournamentId: string, accessToken: string) {
-  const entry = await findEntry(tournamentId, accessToken);
+  const entry = unlessCancelled(await tournamentApi.getMyEntry(tournamentId, accessToken));
   return entry?.captain_player_id === captain.id ? entry : undefined;
 }
 

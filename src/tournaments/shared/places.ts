@@ -1,3 +1,4 @@
+import { playerApi } from '@/core/api/playerApi';
 import { type PaymentTarget } from '@/core/api/records/payment';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type Tournament, type TournamentRegistration } from '@/core/api/records/tournament';
@@ -30,6 +31,19 @@ export const loadAcademyClosure = (tournament: Promise<Tournament>) =>
       status === 'closed' && fee > 0 ? findAcademyClosure(academy_id) : undefined,
     () => undefined,
   );
+
+/** A tournament, and all that the login holds there, also what was given up. */
+export async function loadPlaces(tournamentId: string, accessToken: string) {
+  const asked = tournamentApi.get(tournamentId);
+  const [tournament, entry, registration, profiles, academyClosure] = await Promise.all([
+    asked,
+    tournamentApi.getMyEntry(tournamentId, accessToken),
+    tournamentApi.getMyRegistration(tournamentId, accessToken),
+    playerApi.listMine(accessToken),
+    loadAcademyClosure(asked),
+  ]);
+  return { tournament, entry, registration, profiles, academyClosure };
+}
 
 type Payments = { of: (goods: Goods) => ShownPayment | undefined };
 
