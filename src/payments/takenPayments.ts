@@ -1,7 +1,12 @@
 import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
-import { type Payment, type PaymentConfirmation, type PaymentStatus } from '@/core/api/records/payment';
+import {
+  type Payment,
+  type PaymentConfirmation,
+  type PaymentStatus,
+  type PaymentTarget,
+} from '@/core/api/records/payment';
 import { parseJson } from '@/core/parseJson';
 import { appSession } from '@/core/session/appSession';
 import { createStore } from '@/core/store';
@@ -16,7 +21,7 @@ import { changesPlans } from './planChanges';
  * for the same goods, and all screens say how the payment stands: see `useTakenPayments`.
  */
 type TakenPayment = {
-  goods: Goods;
+  goods: Ids;
   paymentId: string;
   confirmation: PaymentConfirmation;
   /** The login that paid, by its user id. Nobody else sends the proof. */
@@ -27,8 +32,16 @@ type TakenPayment = {
   record?: PaymentStatus;
 };
 
-/** What is paid for, by the ids that tell it from others: those of a target, or of a plan and its player. */
-export type Goods = Readonly<Record<string, string>>;
+/** What is paid for, by the ids that tell it from others. */
+export type Goods =
+  | PaymentTarget
+  | { plan_template_id: string; player_id: string }
+  | { tournament_id: string; player_id: string }
+  | { tournament_id: string };
+
+type NamesOf<One> = One extends object ? keyof One : never;
+/** Of what was paid for, all ids are known. */
+type Ids = Partial<Record<NamesOf<Goods>, string>>;
 
 const KEY = 'kevrando.player.taken-payments';
 
@@ -99,7 +112,7 @@ export type ShownPayment = TakenPayment & { standing: Standing };
 /** How money stands that was taken for goods with these ids, among others; what is still open comes first. */
 export function paymentFor(goods: Goods, state: State, login: number): ShownPayment | undefined {
   const found = (state.all ?? []).filter((taken) =>
-    Object.entries(goods).every(([name, id]) => taken.goods[name] === id),
+    Object.entries(goods).every(([name, id]) => taken.goods[name as keyof Ids] === id),
   );
   const taken = found.find(isOpen) ?? found.at(-1);
   return taken && { ...taken, standing: standingOf(taken, state, login) };
