@@ -121,6 +121,7 @@ export function TimeWheel<Value extends string | number>({
       <ScrollView
         ref={column}
         aria-hidden
+        importantForAccessibility="no-hide-descendants"
         tabIndex={-1}
         nestedScrollEnabled
         bounces={false}

@@ -95,6 +95,7 @@ type WorkspaceOptionProps = {
 const WorkspaceOption = ({ workspace, isCurrent, isOpening, disabled, onPress }: WorkspaceOptionProps) => (
   <DimmingPressable
     aria-selected={isCurrent}
+    aria-label={`${workspace.academy_name}, ${workspaceSummary(workspace)}`}
     aria-busy={isOpening}
     disabled={isCurrent || disabled}
     onPress={onPress}

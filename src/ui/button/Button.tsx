@@ -66,10 +66,12 @@ export function Button({
   const isActive = !disabled && !loading;
   const { fill, border, content, isClear }: Tone = disabled && !loading ? greyed : tones[tone];
 
+  const text = [(loading && loadingLabel) || children].flat().join('');
+
   return (
     <Pressable
       role={role}
-      aria-label={label}
+      aria-label={label ?? text}
       aria-busy={loading}
       disabled={!isActive}
       hitSlop={small ? 2 : undefined}

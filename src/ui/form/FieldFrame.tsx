@@ -28,6 +28,7 @@ export type FieldFrameProps = {
   /** How many presses it has kept from doing anything. Each brings it into sight; what is typed moves nothing. */
   refusals?: number;
   complaintId?: string;
+  labelId?: string;
 };
 
 /** The box that holds what is entered, with all that is said around it. */
@@ -43,6 +44,7 @@ export function FieldFrame({
   complaint,
   refusals,
   complaintId,
+  labelId,
   children,
 }: FieldFrameProps & { children: ReactNode }) {
   const place = useReveal(complaint && refusals?.toString());
@@ -50,7 +52,9 @@ export function FieldFrame({
     <View ref={place} style={styles.field}>
       {label && (
         <View style={styles.labels}>
-          <FieldLabel required={required}>{label}</FieldLabel>
+          <FieldLabel id={labelId} required={required}>
+            {label}
+          </FieldLabel>
           {labelSlot}
         </View>
       )}

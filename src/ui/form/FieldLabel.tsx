@@ -1,8 +1,8 @@
 import { Text } from '@/ui/text/Text';
 
 /** What a field is called, shown in capitals. */
-export const FieldLabel = ({ children, required }: { children: string; required?: boolean }) => (
-  <Text look="fieldLabel">
+export const FieldLabel = ({ id, children, required }: { id?: string; children: string; required?: boolean }) => (
+  <Text id={id} look="fieldLabel">
     {children}
     {required && <Text color="danger"> *</Text>}
   </Text>

@@ -1,5 +1,5 @@
 import { type ComponentPropsWithoutRef, useId } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 
 import { textLooks } from '@/ui/text/textLooks';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -35,13 +35,27 @@ export function FormField({
 }: FormFieldProps) {
   const multiline = input.multiline ?? lines > 1;
   const complaintId = useId();
+  const labelId = useId();
   const submitKey = useSubmitKey({ multiline, editable: input.editable });
   return (
     <FieldFrame
-      {...{ label, required, labelSlot, icon, rightSlot, hint, isUnfinished, complaint, refusals, complaintId }}
+      {...{
+        label,
+        required,
+        labelSlot,
+        icon,
+        rightSlot,
+        hint,
+        isUnfinished,
+        complaint,
+        refusals,
+        complaintId,
+        labelId,
+      }}
     >
       <TextInput
         aria-label={label}
+        accessibilityLabelledBy={Platform.OS === 'android' && label ? labelId : undefined}
         aria-invalid={Boolean(complaint)}
         aria-describedby={complaint && complaintId}
         placeholderTextColor={colors.mutedDark}

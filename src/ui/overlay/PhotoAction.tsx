@@ -18,6 +18,7 @@ export function PhotoAction({ icon, label, onPress, destructive, disabled, busy 
   return (
     <Pressable
       role="button"
+      aria-label={label}
       aria-busy={busy}
       disabled={disabled}
       onPress={onPress}
