@@ -59,23 +59,32 @@ export function createSaving(tournamentId?: string) {
       if (!details) throw new Error('There is no game format.');
       return { details, first: { ...details, status: isDraft ? ('draft' as const) : status } };
     };
-    const change = (newest: ManageableTournament, known: TournamentForm) => {
-      prepared = prepare(newest, known);
-      return tournamentApi.update(newest.id, prepared.first, accessToken);
+    const change = async (newest: ManageableTournament, known: TournamentForm) => {
+      const prepared = prepare(newest, known);
+      return { ...prepared, saved: await tournamentApi.update(newest.id, prepared.first, accessToken) };
     };
     const isMade = ({ name, sport_type }: ManageableTournament, sent: TournamentForm) =>
       name === sent.name.trim() && sport_type === gameOf(sportsFor(offer), sent).sport?.id;
 
-    let prepared = knownId ? undefined : prepare();
-    let tournament = knownId
+    const make = async () => {
+      const prepared = prepare();
+      const made = await create(entered, {
+        list: () => tournamentApi.listForAcademy(academyId, accessToken),
+        isMade,
+        create: async () => ({
+          ...prepared,
+          saved: await tournamentApi.create(academyId, prepared.first, accessToken),
+        }),
+        change,
+      });
+      // One whose answer was lost is found as it was sent.
+      return 'saved' in made ? made : { ...prepared, saved: made };
+    };
+
+    const { details, first, saved } = knownId
       ? await change(await tournamentApi.getManageable(knownId, accessToken), tournamentId ? shown : sentFirst)
-      : await create(entered, {
-          list: () => tournamentApi.listForAcademy(academyId, accessToken),
-          isMade,
-          create: () => tournamentApi.create(academyId, prepared!.first, accessToken),
-          change,
-        });
-    const { details, first } = prepared!;
+      : await make();
+    let tournament = saved;
     const { id } = tournament;
     knownId = id;
 
