@@ -1,9 +1,9 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { createStore } from '@/core/store';
+import { createCount } from '@/core/data/createCount';
 
-const { getState, change, subscribe } = createStore({ count: 0 });
+const planChanges = createCount();
 
 /**
  * Marks an operation that buys, pays for or withdraws a plan, or a place in a tournament. Whatever comes of it, the
@@ -17,7 +17,7 @@ export const changesPlans =
     try {
       return await operation(...args);
     } finally {
-      change({ count: getState().count + 1 });
+      planChanges.add();
     }
   };
 
@@ -26,7 +26,7 @@ export const changesPlans =
  * to hear of those that end while it is shown.
  */
 export function useReloadAfterPlanChanges(reload: () => unknown, { loadsOnReturn = false } = {}) {
-  const count = useSyncExternalStore(subscribe, () => getState().count);
+  const count = planChanges.useCount();
   const isShown = useIsFocused();
   const known = useRef(count);
   const loadAgain = useEffectEvent(reload);

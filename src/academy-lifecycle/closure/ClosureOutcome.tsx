@@ -1,3 +1,4 @@
+import { formatMoment } from '@/academy-lifecycle/shared/formatMoment';
 import { ApiError } from '@/core/api/client';
 import { type ClosureRequest } from '@/core/api/records/academyClosure';
 import { type AcademyMembership } from '@/core/api/records/staff';
@@ -13,7 +14,7 @@ import { StatusCard } from '@/ui/card/StatusCard';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 
-import { endingOf, formatDay, formatMoment, statusTextsOf } from './closureTexts';
+import { endingOf, formatDay, statusTextsOf } from './closureTexts';
 
 type ClosureOutcomeProps = {
   request: ClosureRequest;

@@ -40,7 +40,6 @@ export const statusTextsOf = (request: ClosureRequest): StatusTexts =>
   endingOf(request) ?? { icon: 'progress-clock', color: 'warning', label: 'IN PROGRESS' };
 
 export const formatDay = (when: string) => formatDate(when, 'D MMM YYYY');
-export const formatMoment = (instant: string) => formatDate(instant, 'D MMM YYYY, h:mm a');
 
 export const countOpenItems = (counts: ClosurePreview['blocker_counts'] = {}) =>
   Object.values(counts).reduce((sum, count) => sum + count, 0);

@@ -1,6 +1,6 @@
 import { staysAsAdmin } from '@/academy-lifecycle/ownership/transferTexts';
+import { formatMoment } from '@/academy-lifecycle/shared/formatMoment';
 import { InvitedAccount } from '@/accounts/shared/InvitedAccount';
-import { formatDate } from '@/core/calendar';
 import { formatPhone } from '@/core/domain/contacts';
 import { joinTexts } from '@/core/format';
 import { type RouteParams } from '@/core/navigation/routes';
@@ -77,7 +77,7 @@ export function TransferReview(props: TransferReviewProps) {
             label="Previous owner after acceptance"
             value={staysAsAdmin(preview) ? 'Remains as academy admin' : 'Academy access is removed'}
           />
-          <InfoRow label="Invitation expires" value={formatDate(preview.expires_at, 'D MMM YYYY, h:mm a')} />
+          <InfoRow label="Invitation expires" value={formatMoment(preview.expires_at)} />
         </InfoList>
       </SectionCard>
       {preview.requires_payout_reverification && (

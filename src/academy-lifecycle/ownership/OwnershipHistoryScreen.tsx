@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { formatMoment } from '@/academy-lifecycle/shared/formatMoment';
 import { authApi } from '@/core/api/authApi';
 import { type OwnershipTransfer, type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
 import { useLoad } from '@/core/data/useLoad';
@@ -26,7 +27,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { loadRequests } from './loadOwnership';
-import { badgeOf, formatMoment, staysAsAdmin } from './transferTexts';
+import { badgeOf, staysAsAdmin } from './transferTexts';
 
 type Entry = { id: string; request: OwnershipTransferRequest } | { id: string; invitation: OwnershipTransfer };
 

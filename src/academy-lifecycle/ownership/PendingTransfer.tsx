@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { formatMoment } from '@/academy-lifecycle/shared/formatMoment';
 import { academyApi } from '@/core/api/academyApi';
 import { type OwnershipTransferRequest } from '@/core/api/records/ownershipTransfer';
 import { unlessDone } from '@/core/data/unlessDone';
@@ -12,8 +13,6 @@ import { Tag } from '@/ui/card/Tag';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-
-import { formatMoment } from './transferTexts';
 
 type PendingTransferProps = {
   request: OwnershipTransferRequest;

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { formatMoment } from '@/academy-lifecycle/shared/formatMoment';
 import { ApiError } from '@/core/api/client';
 import { phoneErrorText } from '@/core/api/errorText';
 import { type OwnershipTransfer } from '@/core/api/records/ownershipTransfer';
@@ -23,7 +24,7 @@ import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { ActionUnavailable } from './ActionUnavailable';
-import { formatMoment, recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
+import { recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
 
 export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
   const { icon, color, title, body, badge } = recordTextsOf(transfer);

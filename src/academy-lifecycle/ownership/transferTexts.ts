@@ -1,10 +1,7 @@
 import { type OwnershipTransfer, type PreviousOwnerAction } from '@/core/api/records/ownershipTransfer';
-import { formatDate } from '@/core/calendar';
 import { lookUp } from '@/core/lookUp';
 import { type TagTone } from '@/ui/card/Tag';
 import { type IconName } from '@/ui/text/Icon';
-
-export const formatMoment = (instant: string) => formatDate(instant, 'D MMM YYYY, h:mm a');
 
 /** Anything but a stay is a farewell. */
 export const staysAsAdmin = ({ previous_owner_action }: { previous_owner_action: PreviousOwnerAction }) =>

@@ -2,7 +2,7 @@ import { notifyManager } from '@tanstack/react-query';
 import { useFocusEffect, useNavigation } from 'expo-router';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
-import { countLateMark } from '@/attendance/shared/lateMarks';
+import { lateMarks } from '@/attendance/shared/lateMarks';
 import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
 import { watchLoginChange } from '@/core/data/useAction';
@@ -60,7 +60,7 @@ export function useMarking(session: SessionIds, { items, isPartial, edit, reload
       notifyManager.schedule(() => {
         change({ [player_id]: press });
         if (screen.isFocused()) return;
-        countLateMark();
+        lateMarks.add();
         if (!isForAnother()) tellOfFailures(getState());
       });
     const hasOtherPlans = isPartial || items.some((other) => other.player_id === player_id && other.id !== id);

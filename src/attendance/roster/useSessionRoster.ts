@@ -1,4 +1,4 @@
-import { useLateMarks } from '@/attendance/shared/lateMarks';
+import { lateMarks } from '@/attendance/shared/lateMarks';
 import { ApiError } from '@/core/api/client';
 import { operationsApi } from '@/core/api/operationsApi';
 import { useLoad } from '@/core/data/useLoad';
@@ -53,7 +53,7 @@ async function loadSession(academyId: string, batchId: string, sessionId: string
 /** The players of a session whom the search finds, page by page, and the session itself. */
 export function useSessionRoster({ academyId, batchId, sessionId }: SessionIds, search: string) {
   const { accessToken } = useAuth().session ?? {};
-  const wanted = { q: useSettledText(search), lateMarks: useLateMarks() };
+  const wanted = { q: useSettledText(search), lateMarks: lateMarks.useCount() };
   const failure = 'Unable to load attendance.';
   const session = useLoad(loadSession, accessToken && [academyId, batchId, sessionId, accessToken], { failure });
   const roster = usePagedList(loadRosterPage, accessToken && [academyId, batchId, sessionId, accessToken, wanted], {

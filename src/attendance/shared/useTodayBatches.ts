@@ -3,7 +3,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 
-import { useLateMarks } from './lateMarks';
+import { lateMarks } from './lateMarks';
 import { parseAcademySports, todayBatchRows } from './todayBatches';
 
 const loadToday = async (
@@ -22,7 +22,7 @@ const loadToday = async (
 /** The academy's batches, and who comes to them on this day: today. They load at each return to the screen. */
 export function useTodayBatches(session_date: string, failure: string) {
   const { academyId, accessToken, academySportType } = useAuth().session ?? {};
-  const wanted = { session_date, lateMarks: useLateMarks() };
+  const wanted = { session_date, lateMarks: lateMarks.useCount() };
   const today = useLoad(loadToday, academyId && accessToken && [academyId, accessToken, wanted], {
     failure,
     when: useIsWanted(),
