@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { type ManageablePlan } from '@/core/api/records/plan';
 import { sportLabel } from '@/core/domain/sports';
-import { countText } from '@/core/format';
 import { type Route } from '@/core/navigation/routes';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { TextButton } from '@/ui/button/TextButton';
@@ -33,7 +32,7 @@ export function PlanCard({ plan, isManager, onPreview }: PlanCardProps) {
           {planName}
         </Text>
         <Text look="cardText" color="muted">
-          {`${countText(plan.session_count, 'session')} • ${countText(plan.validity_days, 'day')}${plan.is_active ? '' : ' • Archived'}`}
+          {`${plan.session_count} sessions • ${plan.validity_days} days${plan.is_active ? '' : ' • Archived'}`}
         </Text>
       </View>
       {needsSchedule(plan) && (

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type ManageablePlan } from '@/core/api/records/plan';
-import { countText, formatMoney } from '@/core/format';
+import { formatMoney } from '@/core/format';
 import { Button } from '@/ui/button/Button';
 import { CheckList } from '@/ui/card/CheckList';
 import { StackRow } from '@/ui/card/StackRow';
@@ -38,7 +38,7 @@ export const PlanPreviewModal = ({ preview, mainButton, onClose, children }: Pla
           <HeadingText>{preview.name}</HeadingText>
           <Text look="figure" color="lime">
             {formatMoney(preview.priceMinor, preview.currencyCode)}
-            <Text look="cardText">{` / ${countText(preview.sessionCount, 'session')}`}</Text>
+            <Text look="cardText">{` / ${preview.sessionCount} sessions`}</Text>
           </Text>
         </View>
         {preview.plan && <Usage plan={preview.plan} />}

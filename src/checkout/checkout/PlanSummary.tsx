@@ -4,7 +4,6 @@ import { type Academy } from '@/core/api/records/academy';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { planFromApi } from '@/core/domain/academyViews';
-import { countText } from '@/core/format';
 import { type Route } from '@/core/navigation/routes';
 import { Card } from '@/ui/card/Card';
 import { InfoLink, InfoList, InfoRow } from '@/ui/card/InfoRow';
@@ -35,7 +34,7 @@ export function PlanSummary({ academy, plan, player, otherPlayers, isPaid }: Pla
       </View>
       <View style={styles.texts}>
         <HeadingText>{name}</HeadingText>
-        <Text look="cardText">{`${countText(sessionCount, 'session')} • ${academy.name}`}</Text>
+        <Text look="cardText">{`${sessionCount} sessions • ${academy.name}`}</Text>
       </View>
       {!isPaid && (
         <Text look="figure" color="lime">

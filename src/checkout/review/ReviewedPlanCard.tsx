@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { type Plan } from '@/core/api/records/plan';
-import { countText } from '@/core/format';
 import { Card } from '@/ui/card/Card';
 import { CheckList } from '@/ui/card/CheckList';
 import { StackRow } from '@/ui/card/StackRow';
@@ -35,7 +34,7 @@ export const ReviewedPlanCard = ({ plan, sport }: { plan: Plan; sport: string })
     </View>
     <StackRow>
       <Fact value={String(plan.session_count)} label="TRAINING SESSIONS" />
-      <Fact value={countText(plan.validity_days, 'day')} label="PLAN VALIDITY" />
+      <Fact value={`${plan.validity_days} days`} label="PLAN VALIDITY" />
     </StackRow>
     <CheckList items={getPlanFeatures(plan)} />
   </Card>

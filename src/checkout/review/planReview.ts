@@ -1,5 +1,5 @@
 import { type Plan } from '@/core/api/records/plan';
-import { countText, formatMoney, formatPrice } from '@/core/format';
+import { formatMoney, formatPrice } from '@/core/format';
 
 /** Many sessions are a training of another kind. */
 const isIntensive = ({ session_count }: Plan) => session_count >= 24;
@@ -16,7 +16,7 @@ export const getPlanSubtitle = (plan: Plan) =>
 /** The academy's own words, else what plans of this size usually include. */
 export function getPlanFeatures(plan: Plan) {
   if (plan.benefits.length > 0) return plan.benefits;
-  const validity = `${countText(plan.validity_days, 'day')} plan validity`;
+  const validity = `${plan.validity_days} days plan validity`;
   return isIntensive(plan)
     ? [
         '3x Training sessions per week',

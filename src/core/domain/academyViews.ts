@@ -1,7 +1,7 @@
 import { type Academy } from '@/core/api/records/academy';
 import { type Plan } from '@/core/api/records/plan';
 import { resolveMediaUrl } from '@/core/config';
-import { countText, formatMoney } from '@/core/format';
+import { formatMoney } from '@/core/format';
 
 import { parseAcademyDescription } from './academyDescription';
 import { sportLabel } from './sports';
@@ -82,7 +82,7 @@ export const planFromApi = (plan: Plan) => ({
   sport: sportLabel(plan.sport_type),
   sessionCount: plan.session_count,
   price: formatMoney(plan.price_minor, plan.currency_code),
-  validity: countText(plan.validity_days, 'day'),
+  validity: `${plan.validity_days} days`,
   tier: plan.plan_tier,
   benefits: [...plan.benefits],
   isActive: plan.is_active,

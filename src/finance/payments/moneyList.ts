@@ -1,7 +1,6 @@
 import { type ComponentProps } from 'react';
 
 import { type FinanceTransaction, type Payout } from '@/core/api/records/finance';
-import { countText } from '@/core/format';
 import { type StateCard } from '@/ui/loading/StateCard';
 
 import { type Finance } from './loadFinance';
@@ -31,13 +30,13 @@ export const listOf = ({ report: { transactions, payouts } }: Finance, tab: Fina
   tab === 'transactions'
     ? {
         title: 'Recent activity',
-        count: countText(transactions.length, 'transaction'),
+        count: `${transactions.length} transactions`,
         data: transactions,
         empty: noTransactions,
       }
     : {
         title: 'Settlement history',
-        count: countText(payouts.length, 'settlement'),
+        count: `${payouts.length} settlements`,
         data: payouts,
         empty: noSettlements,
       };

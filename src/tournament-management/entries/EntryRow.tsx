@@ -1,5 +1,4 @@
 import { type ManagedEntry } from '@/core/api/records/tournament';
-import { countText } from '@/core/format';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
@@ -27,7 +26,7 @@ export function EntryRow({ entry, onPress }: EntryRowProps) {
         }
         title={name}
         titleColor={isOver ? 'textSoft' : undefined}
-        subtitle={isTeam ? countText(participant_count, 'player') : 'Individual entry'}
+        subtitle={isTeam ? `${participant_count} players` : 'Individual entry'}
         note={<Tag tone={tone}>{label}</Tag>}
       />
     </PressableCard>
