@@ -12,7 +12,7 @@ async function tryInstalled() {
   const { launchBrowser } = require('../e2e/testing/browser.ts', import.meta.url);
   const browser = await launchBrowser().catch(() => {
     console.error(
-      'No browser starts for the tests. Install Chrome, Edge or Chromium, or name the program of one in CHROMIUM.',
+      'No browser starts for the tests. Install Chrome or Edge, or name the program of a Chromium in CHROMIUM.',
     );
     process.exit(1);
   });

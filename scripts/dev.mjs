@@ -39,6 +39,8 @@ backend.stdout.pipe(process.stdout);
 backend.stderr.pipe(process.stderr);
 // Port 0 stands for the first free one from 8081 on.
 const app = start(isForPhone ? 'expo run:android' : 'expo start --port 0', settings);
+// Who ends this command alone, as an editor may, means all of it.
+process.on('SIGTERM', () => end(app));
 app.on('exit', (code) => {
   end(backend);
   process.exitCode = code ?? 1;
@@ -47,7 +49,7 @@ app.on('exit', (code) => {
 function isFree(wanted) {
   return new Promise((answer) => {
     const server = createServer().on('error', () => answer(false));
-    server.listen(wanted, () => server.close(() => answer(true)));
+    server.listen(Number(wanted), () => server.close(() => answer(true)));
   });
 }
 

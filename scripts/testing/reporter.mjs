@@ -3,6 +3,9 @@ import { inspect } from 'node:util';
 /** Where the test stands that is a file: in the one that is the process, around those of the file. */
 const FILE = 1;
 
+/** What is said at the end of a test that failed after its own. */
+const LATE = /^Error: Test "(?<name>.*)" at (?<file>\S+):\d+:\d+ generated asynchronous activity/;
+
 /** Tells the parent process how each test has ended. */
 export default async function* reporter(events) {
   let file;
@@ -10,8 +13,11 @@ export default async function* reporter(events) {
   for await (const { type, data } of events) {
     const { name, nesting, details } = data;
     const isFile = nesting === FILE;
+    const late = type === 'test:diagnostic' && LATE.exec(data.message)?.groups;
 
-    if (type === 'test:start' && isFile) {
+    if (late) {
+      process.send({ file: late.file, failed: late.name, reason: data.message });
+    } else if (type === 'test:start' && isFile) {
       file = name;
       tests = 0;
     } else if (type === 'test:fail' && details.error.failureType !== 'subtestsFailed') {

@@ -19,7 +19,7 @@ export async function runTests(files, { lanes, priority = 0 }) {
   let output = '';
   let failed = 0;
 
-  const runLane = () =>
+  const startLane = () =>
     new Promise((end) => {
       const lane = fork('scripts/testing/lane.cjs', {
         execArgv: [
@@ -34,19 +34,21 @@ export async function runTests(files, { lanes, priority = 0 }) {
 
       let printed = '';
       for (const stream of [lane.stdout, lane.stderr]) stream.on('data', (text) => (printed += text));
+      let hasFailed = false;
       const fail = (file, name, reason) => {
         failed += 1;
+        hasFailed = true;
         failedFiles.add(file);
         output += `\n✗ ${file}: ${name}\n${printed}${reason}\n`;
         printed = '';
       };
 
+      const ended = [];
       let file;
-      let last;
       let limit;
       const giveNext = () => {
         clearTimeout(limit);
-        last = file;
+        if (file) ended.push(file);
         file = left.shift();
         limit = setTimeout(() => lane.kill('SIGKILL'), file ? PATIENCE : AFTERLIFE);
         lane.send(file ?? '');
@@ -58,13 +60,21 @@ export async function runTests(files, { lanes, priority = 0 }) {
       });
       lane.on('close', (code, signal) => {
         clearTimeout(limit);
-        if (file) fail(file, 'the process', `It ended with ${signal ?? code}.`);
-        // It ends by itself, unless a test has left something running. One that failed is told of already.
-        else if (signal && failed === 0) fail(last, 'the process', 'Something still runs after the last test.');
+        // One that couldn't even begin would leave all files to others, which can't either.
+        const broken = file ?? (ended.length === 0 && left.shift());
+        if (broken) fail(broken, 'the process', `It ended with ${signal ?? code}.`);
+        else if ((signal ?? code) && !hasFailed) {
+          for (const one of ended)
+            fail(one, 'the process', 'This test, or one before or after it, left something behind.');
+        }
         end();
       });
     });
 
+  const runLane = async () => {
+    // Another takes the place of one that has broken down.
+    while (left.length > 0) await startLane();
+  };
   await Promise.all(Array.from({ length: Math.min(lanes, files.length) }, runLane));
   return { succeeded: failed === 0, output, failedFiles: [...failedFiles], passed, failed };
 }
