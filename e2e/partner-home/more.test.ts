@@ -50,7 +50,7 @@ test('a partner opens another academy, and the menus are those of that one', asy
   await owner.sees('3 workspaces available');
   await choose(/^Hoopyard/);
   await owner.page.waitForURL('/profile');
-  await owner.sees('basketball · Approved');
+  await owner.sees(/^basketball · Approved$/);
   await owner.press(/^Finance/);
   await owner.sees('Hoopyard Basketball');
   await owner.press('Go back');

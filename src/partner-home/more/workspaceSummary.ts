@@ -1,5 +1,4 @@
 import { type AcademyMembership } from '@/core/api/records/staff';
-import { sportLabel } from '@/core/domain/sports';
 import { capitalize, joinTexts } from '@/core/format';
 
 type Status = Pick<AcademyMembership, 'sport_type' | 'operational_status'> &
@@ -12,11 +11,11 @@ const formatAcademyStatus = (status: Status['onboarding_status'] = 'pending_revi
 const formatOperationalStatus = (status: Status['operational_status']) =>
   status === 'closing' || status === 'closed' ? capitalize(status) : 'Active';
 
-/** "Football · Approved". */
+/** "football · Approved". */
 export const workspaceSummary = ({ sport_type, onboarding_status }: Status) =>
-  joinTexts([sportLabel(sport_type), formatAcademyStatus(onboarding_status)], ' · ');
+  joinTexts([sport_type, formatAcademyStatus(onboarding_status)], ' · ');
 
-/** "Football · Approved · Closing": says it, too, when an academy doesn't work as usual. */
+/** "football · Approved · Closing": says it, too, when an academy doesn't work as usual. */
 export const fullWorkspaceSummary = (academy: Status) =>
   academy.operational_status === 'active'
     ? workspaceSummary(academy)
