@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ensureNotificationAccess } from '@/notifications/notificationAccess';
 import { onForeground } from '@/platform/appState';
@@ -7,7 +7,6 @@ import { isPhysicalDevice } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
 import { loadPushService } from '@/platform/push';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
-import { ItemRow } from '@/ui/card/ItemRow';
 import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
@@ -37,20 +36,26 @@ export function CompactPushPermissionBanner() {
       onPress={() => void openAppSettings()}
       style={styles.banner}
     >
-      <ItemRow
-        lead={<Icon name="bell-off-outline" size={20} color={colors.warning} />}
-        title="Push notifications are off"
-        subtitle="Turn them on for timely updates."
-      >
-        <Text look="action">SETTINGS</Text>
-      </ItemRow>
+      <Icon name="bell-off-outline" size={20} color={colors.warning} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} look="cardTitle">
+          Push notifications are off
+        </Text>
+        <Text numberOfLines={1} look="caption">
+          Turn them on for timely updates.
+        </Text>
+      </View>
+      <Text look="action">SETTINGS</Text>
+      <Icon name="chevron-right" size={18} color={colors.lime} />
     </DimmingPressable>
   );
 }
 
 const styles = StyleSheet.create({
   banner: {
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
     minHeight: 54,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
@@ -59,4 +64,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.surfaceSoft,
   },
+  texts: { flex: 1 },
 });
