@@ -3,7 +3,6 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { Card } from '@/ui/card/Card';
-import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { useReveal } from '@/ui/screen/RevealingScrollView';
 import { Icon, type IconName } from '@/ui/text/Icon';
@@ -32,7 +31,16 @@ export function DraftSectionCard({ icon, title, subtitle, isOpen, onPress, child
         onPress={onPress}
         style={styles.header}
       >
-        <ItemRow lead={<IconTile icon={icon} color={color} />} title={title} titleColor={color} subtitle={subtitle}>
+        <ItemRow
+          lead={
+            <View style={[styles.ring, isOpen && styles.open]}>
+              <Icon name={icon} size={20} color={colors[color]} />
+            </View>
+          }
+          title={title}
+          titleColor={color}
+          subtitle={subtitle}
+        >
           <Chevron isUp={isOpen} />
         </ItemRow>
       </DimmingPressable>
@@ -65,5 +73,14 @@ const styles = StyleSheet.create({
   card: { gap: 0, padding: 0 },
   open: { borderColor: colors.lime },
   header: { padding: spacing.lg },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 42,
+    height: 42,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 21,
+  },
   fields: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
 });
