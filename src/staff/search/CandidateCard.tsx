@@ -1,3 +1,5 @@
+import { StyleSheet, View } from 'react-native';
+
 import { type StaffCandidate } from '@/core/api/records/staff';
 import { formatPhone } from '@/core/domain/contacts';
 import { StaffAvatar } from '@/staff/shared/StaffAvatar';
@@ -6,7 +8,7 @@ import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
 import { Tag } from '@/ui/card/Tag';
 import { Icon } from '@/ui/text/Icon';
-import { colors } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 type CandidateCardProps = { candidate: StaffCandidate; roleLabel: string; onPress: () => void };
 
@@ -15,15 +17,23 @@ export function CandidateCard({ candidate, roleLabel, onPress }: CandidateCardPr
   const { full_name, email, phone, profile_image_url, staff_status, has_active_invite } = candidate;
   const { label, tone } = standingOf(staff_status ?? 'registered', has_active_invite);
   return (
-    <PressableCard onPress={onPress}>
+    <PressableCard onPress={onPress} style={styles.card}>
+      <View style={styles.standing}>
+        <Tag tone={tone}>{label}</Tag>
+      </View>
       <ItemRow
         lead={<StaffAvatar name={full_name} profileImageUrl={profile_image_url} />}
         title={full_name}
         subtitle={`${roleLabel}\n${email || formatPhone(phone) || 'Contact hidden'}`}
-        note={<Tag tone={tone}>{label}</Tag>}
       >
         <Icon name="chevron-right" size={22} color={colors.muted} />
       </ItemRow>
     </PressableCard>
   );
 }
+
+const styles = StyleSheet.create({
+  card: { gap: 0, paddingTop: spacing.sm },
+  // Above the name, which needs the whole width.
+  standing: { alignSelf: 'flex-end', marginRight: -spacing.sm },
+});
