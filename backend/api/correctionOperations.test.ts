@@ -51,7 +51,14 @@ test("an approved correction changes the mark and the plan's balance once, and b
   state.enrollments.push({ ...enrollment, id: enrollment_id });
   state.payments.push({ ...payment!, id: state.newId(), purchase_id: enrollment_id });
   const { data: twice } = await request({ enrollment_id });
-  assert.match((await decide(twice.id, 'approve', null)).complaint!, /^Marked present already, with the plan/);
+  const isRefused = async (id: string) => {
+    assert.equal((await decide(id, 'approve', null)).complaint, 'Marked present with another plan, “Evening 12”.');
+    assert.equal((await decide(id, 'reject', 'It was the other plan.')).data.status, 'rejected');
+  };
+  await isRefused(twice.id);
+  const { data: elsewhere } = await request({ enrollment_id, issue_category: 'marked_incorrect_attendance' });
+  await isRefused(elsewhere.id);
+  assert.equal(balance(), before - 1);
   assert.equal((await ask(`${requests}/${missing.id}/withdraw`, { token })).status, 409);
 
   const { data: wrong } = await request({ issue_category: 'marked_incorrect_attendance' });

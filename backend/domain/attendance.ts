@@ -57,12 +57,12 @@ export function startSession(state: State, batch: BatchRecord, day: string, time
 export const markIn = (state: State, session: SessionRecord | undefined, enrollment: EnrollmentRecord) =>
   itemsWith(state.attendance, 'enrollment_id', enrollment.id).find((mark) => mark.session_id === session?.id);
 
-/** Why a plan can't be marked in a session: its player has used a session of another plan for it. Nobody trains twice. */
+/** Says that the player of a plan has used a session of another one for this training. Nobody trains twice. */
 export function otherMarkOf(state: State, session: SessionRecord | undefined, { id, player_id }: EnrollmentRecord) {
   const other = itemsWith(state.attendance, 'session_id', session?.id ?? '')
     .map(({ enrollment_id }) => recordOf(state.enrollments, enrollment_id))
     .find((enrollment) => enrollment.player_id === player_id && enrollment.id !== id);
-  return other && `Marked present already, with the plan “${recordOf(state.plans, other.plan_template_id).name}”.`;
+  return other && `Marked present with another plan, “${recordOf(state.plans, other.plan_template_id).name}”.`;
 }
 
 export function markPresent(state: State, member: StaffRecord, session: SessionRecord, enrollment: EnrollmentRecord) {

@@ -6,7 +6,7 @@ import { type CorrectionRecord } from '@backend/records/training';
 import { Refusal } from '@backend/refusal';
 import { recordOf, type State } from '@backend/state';
 
-import { addMark, markIn, sessionOn, undoMark } from './attendance';
+import { addMark, markIn, otherMarkOf, sessionOn, undoMark } from './attendance';
 import { academyEnrollment } from './enrollments';
 import { tellPlayer, tellStaff } from './notifications';
 import { ownPlayer } from './players';
@@ -119,6 +119,8 @@ function apply(state: State, member: StaffRecord, correction: CorrectionRecord) 
   const existing = state.sessions.find((one) => one.batch_id === batch_id && one.session_date === session_date);
   const mark = markIn(state, existing, enrollment);
   if (issue_category === 'marked_incorrect_attendance') {
+    const obstacle = otherMarkOf(state, existing, enrollment);
+    if (obstacle) throw new Refusal(409, obstacle);
     if (mark) undoMark(state, mark.id);
     return;
   }
