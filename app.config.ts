@@ -127,6 +127,10 @@ const config: ExpoConfig = {
     ],
     ['expo-font', fonts],
     'expo-status-bar',
+    // Unless the icon starts an activity of its own, it ends what lies above the app, such as the payment sheet of somebody
+    // who has looked up the bank's message. Only that is wanted: `package.json` keeps the package's native part out.
+    ['expo-web-browser', { experimentalLauncherActivity: true }],
+    './plugins/appActivity',
     './plugins/appTheme',
     './plugins/documentViewers',
     './plugins/optionalHardware',

@@ -14,6 +14,7 @@ type Linked = { modules: { projects: Library[] }[]; dependencies: Record<string,
 const answerOf = (command: string, ...args: string[]) =>
   JSON.parse(execFileSync(`node_modules/.bin/${command}`, [...args, '--json']).toString()) as unknown;
 
+process.env.LINK_HOST = 'links.example.com';
 const evaluated = answerOf('expo', 'config', '--type', 'introspect') as Evaluated;
 const { manifest } = evaluated._internal.modResults.android.manifest;
 const application = manifest.application![0]!;
@@ -78,4 +79,15 @@ test('a push that names no channel arrives in the one that the app makes', () =>
   const name = 'com.google.firebase.messaging.default_notification_channel_id';
   const channel = application['meta-data']?.find(({ $ }) => $['android:name'] === name);
   assert.equal(channel?.$['android:value'], CHANNEL_ID);
+});
+
+test('the icon starts an activity of its own, which ends no payment, and all links still reach the app', () => {
+  const started = application.activity!.map(({ $, 'intent-filter': filters = [] }) => [
+    $['android:name'],
+    filters.flatMap(({ action = [] }) => action.map((one) => one.$['android:name'])),
+  ]);
+  assert.deepEqual(started, [
+    ['.MainActivity', ['android.intent.action.VIEW', 'android.intent.action.VIEW']],
+    ['.BrowserLauncherActivity', ['android.intent.action.MAIN']],
+  ]);
 });

@@ -73,5 +73,17 @@ for (const edition of ['player', 'partner'] as const) {
     );
     assert.match(build!, new RegExp(`applicationId '${id}'\\n.*versionCode 7\\n`, 's'));
     assert.match(texts!, new RegExp(`<string name="app_name">${name}</string>`));
+
+    const code = `${project}/android/app/src/main/java/${id.replaceAll('.', '/')}/MainActivity.kt`;
+    const calls = readFileSync(code, 'utf8').match(/(setIntent|moveTaskToBack|super\.\w+)\((\w*|Intent\(\))\)/g);
+    // The app reads the intent in what `super` calls.
+    assert.deepEqual(calls, [
+      'setIntent(Intent())',
+      'super.onCreate(null)',
+      'setIntent(intent)',
+      'super.onNewIntent(intent)',
+      'moveTaskToBack(false)',
+      'super.invokeDefaultOnBackPressed()',
+    ]);
   });
 }
