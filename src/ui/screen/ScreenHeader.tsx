@@ -34,7 +34,7 @@ export function ScreenHeader({
         <IconButton icon="arrow-left" size={26} label={backLabel} hitSlop={4} onPress={onBack} style={styles.back} />
       )}
       <View style={styles.texts}>
-        <Text role="heading" numberOfLines={1} minimumFontScale={0.8} adjustsFontSizeToFit style={styles.title}>
+        <Text role="heading" numberOfLines={1} adjustsFontSizeToFit={false} style={styles.title}>
           {title}
         </Text>
         {subtitle ? (
