@@ -69,7 +69,7 @@ const tournamentDetails = z.strictObject({
     .optional(),
   scoring_rules_json: z.strictObject({ summary: z.string().optional() }).optional(),
   venue_details_json: z.record(z.string(), z.unknown()).optional(),
-  status: z.enum(['draft', 'published']),
+  status: z.enum(['draft', 'published', 'closed']),
 });
 
 export const tournamentApi = {

@@ -176,9 +176,9 @@ test('those who have entered keep their game and their place', async (t) => {
     [data.venue, data.capacity, data.cover_image_url, data.active_entry_count, data.scoring_rules_json],
     ['The other turf', null, cover_image_url, 3, scoring_rules_json],
   );
-  const news = state.notifications.filter(({ title }) => title === 'Baner Night Cup has changed');
-  assert.equal(news.length, 15, 'each player of the three teams hears where to go');
-  assert.match(news[0]!.body, /, The other turf$/);
+  const news = () => state.notifications.filter(({ title }) => title === 'Baner Night Cup has changed');
+  assert.equal(news().length, 15, 'each player of the three teams hears where to go');
+  assert.match(news()[0]!.body, /, The other turf$/);
   for (const [changes, complaint] of [
     [{ registration_fee_minor: 0 }, /can’t become free/],
     [{ capacity: 2 }, /can’t go below 3/],
@@ -189,6 +189,20 @@ test('those who have entered keep their game and their place', async (t) => {
     assert.match((await update(changes)).complaint ?? '', complaint);
   }
   assert.equal((await update({ capacity: 3, age_category: 'Senior' })).status, 200);
+
+  cup.status = 'closed';
+  const told = news().length;
+  for (const [changes, answer] of [
+    [{ status: 'draft' }, 409],
+    [{ status: 'published' }, 409],
+    [{ status: 'closed', start_date: state.clock.date(-1), end_date: state.clock.date(-1) }, 422],
+    [{ status: 'closed', venue: 'The first turf' }, 200],
+  ] as const) {
+    assert.equal((await update(changes)).status, answer, JSON.stringify(changes));
+  }
+  assert.deepEqual([cup.status, news().length], ['closed', told + 15]);
+
+  cup.status = 'published';
   cup.registration_fee_minor = 0;
   assert.equal((await update({ registration_fee_minor: 100 })).status, 409);
 });

@@ -29,6 +29,7 @@ export const academyTournaments = (state: State, academy: AcademyRecord) =>
 
 export function createTournament(state: State, academy: AcademyRecord, details: TournamentDetails) {
   checkTakesNew(academy);
+  checkStatus('draft', details.status);
   const tournament: TournamentRecord = {
     id: state.newId(),
     academy_id: academy.id,
@@ -47,16 +48,28 @@ export function createTournament(state: State, academy: AcademyRecord, details: 
 
 function changeableStatus(state: State, tournamentId: string) {
   const { status } = manageableTournament(state, tournamentId);
-  if (status !== 'draft' && status !== 'published') throw new Refusal(409, 'This tournament can no longer be changed.');
+  if (status === 'completed' || status === 'cancelled') {
+    throw new Refusal(409, 'This tournament can no longer be changed.');
+  }
   return status;
+}
+
+/** A save publishes a draft. It takes nothing back, and neither closes registration nor opens it again. */
+function checkStatus(stored: TournamentDetails['status'], sent: TournamentDetails['status']) {
+  if (sent === stored || (stored === 'draft' && sent === 'published')) return;
+  if (sent !== 'draft') throw new Refusal(409, 'Registration was closed or opened again meanwhile.');
+  throw new Refusal(
+    409,
+    stored === 'published'
+      ? 'This tournament is published. Unpublish it first to make it a draft again.'
+      : 'Registration for this tournament has closed. It can’t be a draft again.',
+  );
 }
 
 /** What is left out is cleared, but for what no organiser enters. */
 export function updateTournament(state: State, tournamentId: string, details: TournamentDetails) {
   const status = changeableStatus(state, tournamentId);
-  if (status === 'published' && details.status === 'draft') {
-    throw new Refusal(409, 'This tournament is published. Unpublish it first to make it a draft again.');
-  }
+  checkStatus(status, details.status);
   const stored = recordOf(state.tournaments, tournamentId);
   const changed: TournamentRecord = { ...stored, ...storedDetails(state, details, stored) };
   const isAnotherGame = changed.sport_type !== stored.sport_type || changed.tournament_type !== stored.tournament_type;
@@ -82,7 +95,7 @@ export function updateTournament(state: State, tournamentId: string, details: To
     checkTakesNew(recordOf(state.academies, stored.academy_id));
     changed.published_at = state.clock.instant();
   }
-  const hasMoved = status === 'published' && whenAndWhere(changed) !== whenAndWhere(stored);
+  const hasMoved = status !== 'draft' && whenAndWhere(changed) !== whenAndWhere(stored);
   const isPutOff = hasBegun(state, stored) && !hasBegun(state, changed);
   Object.assign(stored, changed);
   // Whoever has deleted the account since it began won't come.
@@ -149,7 +162,7 @@ function checkFormat({ sport_type, tournament_type }: TournamentRecord) {
 }
 
 function checkPublished(state: State, tournament: TournamentRecord) {
-  if (tournament.status !== 'published') return;
+  if (tournament.status === 'draft') return;
   const { cover_image_url, gender_category, start_date, end_date, registration_opens_at, registration_closes_at } =
     tournament;
   if (!cover_image_url) throw new Refusal(422, 'Add a cover image before publishing this tournament.');

@@ -92,6 +92,26 @@ test('a published tournament is corrected on its eve, and keeps what a colleague
   );
 });
 
+test('a tournament is corrected while its registration is closed, and opens only when a colleague opens it', async (t) => {
+  const { signIn, state } = await testApp(t, { startsAt });
+  const cup = recordOf(state.tournaments, idOf('Baner Night Cup'));
+  cup.status = 'closed';
+  const owner = await signIn('owner', `${editor}?tournamentId=${cup.id}`);
+  await owner.press('Venue, collapsed');
+  await owner.seesNo(/^Publish$/i);
+  for (const [address, status] of [
+    ['14 Sus Road', 'closed'],
+    ['15 Sus Road', 'published'],
+    ['16 Sus Road', 'closed'],
+  ] as const) {
+    await owner.fill('Full address', address);
+    cup.status = status;
+    await owner.press('Save Changes');
+    await owner.readsAlert('Your tournament changes have been saved.');
+    assert.deepEqual([cup.venue_details_json?.full_address, cup.status], [address, status]);
+  }
+});
+
 test('a complete draft is published from the list', async (t) => {
   const { signIn, state } = await testApp(t, { startsAt });
   const owner = await signIn('owner', '/partner-tournaments');

@@ -60,10 +60,13 @@ const standings = {
   },
 };
 
+const liveIntro = 'Update the live tournament details and save your changes.';
+
 /** A tournament that is over, or was called off, has none: it can't be changed any more. */
 const intros = {
   draft: 'Only the tournament name is needed to save a draft. Complete the remaining setup before publishing.',
-  published: 'Update the live tournament details and save your changes.',
+  published: liveIntro,
+  closed: liveIntro,
 };
 
 export function TournamentEditor({ header, ...workplace }: TournamentWorkplace & { header: ReactNode }) {
@@ -82,9 +85,9 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
   const hasCover = Boolean(cover ?? storedCover);
   const stored = tournament && tournamentFieldsOf(tournament);
   const { status = 'draft' } = tournament ?? {};
-  const isPublished = status === 'published';
+  const isDraft = status === 'draft';
   const intro = lookUp(intros, status);
-  const standing = standings[isPublished ? 'published' : hasCover ? 'ready' : 'coverless'];
+  const standing = standings[isDraft ? (hasCover ? 'ready' : 'coverless') : 'published'];
 
   const toggle = (section: Section) => {
     if (!isMotionReduced()) animateLayout(360);
@@ -94,7 +97,7 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
   const submit = (aim: Target) => {
     const complaint = setupComplaint(
       values(),
-      { type: game.type, hasCover, announced: isPublished ? stored : undefined },
+      { type: game.type, hasCover, announced: isDraft ? undefined : stored },
       aim,
     );
     if (complaint) {
@@ -140,7 +143,7 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
           <Text look="cardText" style={styles.introText}>
             {intro ?? 'This tournament can no longer be changed.'}
           </Text>
-          {status === 'draft' && (
+          {isDraft && (
             <View style={styles.badge}>
               <Tag tone="accent" icon="circle-medium">
                 Draft Mode
@@ -167,13 +170,13 @@ export function TournamentEditor({ header, ...workplace }: TournamentWorkplace &
       {intro && (
         <ActionBar>
           <View style={styles.actions}>
-            {isPublished ? (
-              saveButton('Save Changes', 'published')
-            ) : (
+            {isDraft ? (
               <>
                 {saveButton('Save Draft', 'draft', 'outline')}
                 {saveButton('Publish', 'published')}
               </>
+            ) : (
+              saveButton('Save Changes', 'published')
             )}
           </View>
         </ActionBar>

@@ -14,8 +14,8 @@ type Saving = {
   /** What the form showed at first. */
   shown: TournamentForm;
   target: TournamentDetails['status'];
-  /** Whether the form showed a published tournament. */
-  wasPublished: boolean;
+  /** Whether the form showed a draft. */
+  wasDraft: boolean;
   offer: Offer;
   academyId: string;
   accessToken: string;
@@ -37,14 +37,15 @@ export function createSaving(tournamentId?: string) {
   let knownId = tournamentId;
   let sentFirst: TournamentForm | undefined;
 
-  return async ({ entered, shown, target, wasPublished, offer, academyId, accessToken }: Saving): Promise<Saved> => {
+  return async ({ entered, shown, target, wasDraft, offer, academyId, accessToken }: Saving): Promise<Saved> => {
     sentFirst ??= entered;
     /** What to send. What others have changed stays, where the user hasn't changed what was `known`. */
     const prepare = (newest?: ManageableTournament, known = shown) => {
       const isDraft = !newest || newest.status === 'draft';
       const form = newest ? merge(tournamentFieldsOf(newest), known, entered) : entered;
-      // They may have taken the tournament back.
-      const status = wasPublished && isDraft ? 'draft' : target;
+      // They may have taken the tournament back. Closed registration stays closed.
+      const standing = newest?.status === 'closed' && target === 'published' ? 'closed' : target;
+      const status = isDraft && !wasDraft ? 'draft' : standing;
 
       const sports = sportsFor(offer, newest);
       const facts = {

@@ -96,9 +96,9 @@ export function setupComplaint(
   known: Known,
   target: TournamentDetails['status'],
 ): Pick<Check, 'message' | 'section'> | undefined {
-  const isPublishing = target === 'published';
-  const unmet = checks.find(({ toPublish, isMet }) => (isPublishing || !toPublish) && !isMet(form, known));
-  if (unmet || !isPublishing) return unmet;
+  const isDraft = target === 'draft';
+  const unmet = checks.find(({ toPublish, isMet }) => !(isDraft && toPublish) && !isMet(form, known));
+  if (unmet || isDraft) return unmet;
   const message = validateTournamentDates(form, known.announced);
   return message === undefined ? undefined : { section: 'registration', message };
 }

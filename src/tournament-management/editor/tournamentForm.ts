@@ -118,7 +118,7 @@ export function tournamentDetails(
 ): TournamentDetails | undefined {
   const { sport, type } = gameOf(sports, form);
   if (!sport || !type) return undefined;
-  const phone = status === 'published' ? normalizeIndianMobile(form.phone) : undefined;
+  const phone = status === 'draft' ? undefined : normalizeIndianMobile(form.phone);
   return {
     name: form.name.trim(),
     description: form.description.trim() || undefined,

@@ -46,14 +46,14 @@ export function useTournamentEditor(
     own: toSportIds(academySportType)[0] ?? 'tennis',
   };
 
-  const editor = useEditor<TournamentForm, [Target], Saved & { wasPublished: boolean }>(
+  const editor = useEditor<TournamentForm, [Target], Saved & { wasDraft: boolean }>(
     tournament ? { ...tournamentFieldsOf(tournament), cover: undefined } : newTournamentForm(),
     {
       save: async (entered, shown, target) => {
-        const wasPublished = tournament?.status === 'published';
-        const saved = await saveOnce({ entered, shown, target, wasPublished, offer: offer!, academyId, accessToken });
+        const wasDraft = !tournament || tournament.status === 'draft';
+        const saved = await saveOnce({ entered, shown, target, wasDraft, offer: offer!, academyId, accessToken });
         load.put((loaded) => loaded && { ...loaded, tournament: saved.tournament });
-        return { ...saved, wasPublished };
+        return { ...saved, wasDraft };
       },
       failure: 'Please check tournament details and try again.',
       onFailure: (reason) => {
@@ -95,8 +95,8 @@ export function useTournamentEditor(
   };
 }
 
-function newsOf({ tournament, wasPublished }: Saved & { wasPublished: boolean }, tournamentId: string | undefined) {
-  if (tournament.status === 'published' && !wasPublished)
+function newsOf({ tournament, wasDraft }: Saved & { wasDraft: boolean }, tournamentId: string | undefined) {
+  if (tournament.status === 'published' && wasDraft)
     return 'Players can now discover and register for this tournament.';
   return tournamentId
     ? 'Your tournament changes have been saved.'

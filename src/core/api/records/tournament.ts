@@ -118,7 +118,8 @@ export type TournamentDetails = Pick<
   eligibility_rules_json?: EligibilityRules;
   scoring_rules_json?: { summary?: string };
   venue_details_json?: VenueDetails;
-  status: 'draft' | 'published';
+  /** A save publishes a draft, and leaves everything else as it stands. */
+  status: 'draft' | 'published' | 'closed';
 };
 
 /** What organisers choose from. */
