@@ -8,6 +8,8 @@ import { testApp } from '@e2e/testing/testApp';
 
 test('a manager takes a plan off sale, brings it back, and deletes one that nobody has bought', async (t) => {
   const { signIn, state, fail, loseAnswer } = await testApp(t);
+  // The words are the same beside every number.
+  recordOf(state.plans, planId('monsoon', 'Weekend 8')).validity_days = 1;
   const { page, press, sees, seesNo } = await signIn('owner', '/plans');
   const show = (status: string) => page.getByRole('tab', { name: status }).click();
   const choose = async (plan: string, action: string) => {
@@ -22,9 +24,9 @@ test('a manager takes a plan off sale, brings it back, and deletes one that nobo
   recover();
   await choose('Weekend 8', 'Archive');
   await sees('Weekend 8 archived. View it under Archived plans.');
-  await seesNo('8 sessions • 45 days');
+  await seesNo('8 sessions • 1 days');
   await show('Archived');
-  await sees('8 sessions • 45 days • Archived');
+  await sees('8 sessions • 1 days • Archived');
   loseAnswer('PATCH /academies/*');
   await choose('Weekend 8', 'Reactivate');
   await sees('Weekend 8 reactivated.');
