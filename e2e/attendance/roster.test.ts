@@ -5,6 +5,7 @@ import { attendanceRoster } from '@backend/domain/attendanceRosters';
 import { batchId } from '@backend/seed/batches';
 import { planId } from '@backend/seed/plans';
 import { playerId } from '@backend/seed/players';
+import { recordOf } from '@backend/state';
 import { testApp } from '@e2e/testing/testApp';
 
 const day = '2026-03-04';
@@ -200,4 +201,29 @@ test('the list of yesterday takes no marks', async (t) => {
   assert.equal(await coach.page.getByRole('button', { name: /^Mark .* present$/ }).count(), 0);
   await coach.press('Open today');
   await coach.sees('Thu, 5 Mar');
+});
+
+test('the players show whether or not the batch’s name and the number of marks arrive', async (t) => {
+  const { signIn, state, hang, fail } = await testApp(t, { startsAt });
+  const coach = await signIn('coach', '/batches');
+  const { page, press, sees, pullToRefresh } = coach;
+  await sees('Under 16, evening');
+  await coach.awaitAnswers();
+  const nameBatch = hang('GET */batches');
+  const countMarks = hang('GET */attendance');
+  await press('Open attendance of Under 16, evening');
+  await press('Mark Zoya Sheikh present');
+  await page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
+  recordOf(state.batches, batchId('monsoon', 'Under 16, evening')).name = 'Under 16, floodlit';
+  nameBatch();
+  countMarks();
+  await sees('Under 16, floodlit');
+  await page.getByLabel('1 present today').waitFor();
+
+  fail('GET */batches', 503, 'Nobody knows the batches.');
+  await pullToRefresh();
+  await coach.awaitAnswers();
+  await sees('Under 16, floodlit');
+  await page.getByRole('button', { name: 'Undo Zoya Sheikh' }).waitFor();
+  await coach.seesNo('Nobody knows the batches.');
 });

@@ -42,12 +42,12 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   const { show, showError, element } = useTopAlert();
 
   const roster = useSessionRoster(ids, search);
-  const { session, batch, items, newestPage, edit, reload, remaining, hasMore } = roster;
-  const undo = useUndo(ids, { edit, reload, show, showError });
+  const { session, items, presentCount, put, reload, remaining, hasMore } = roster;
+  const undo = useUndo(ids, { put, reload, show, showError });
   const { presses, failed, markPresent, retry } = useMarking(ids, {
     items,
     isPartial: hasMore || search !== '' || roster.isLoading,
-    edit,
+    put,
     reload,
     show,
     showError,
@@ -91,12 +91,12 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
           rightSlot={<PartnerNotificationButton />}
         />
         <SessionCard
-          batchName={batch?.name ?? batchName}
+          batchName={roster.batchName ?? batchName}
           sport={sport}
           schedule={batchSchedule}
           session={session}
           isToday={!isOfAnotherDay}
-          presentCount={newestPage && newestPage.presentCount + underWay}
+          presentCount={presentCount === undefined ? undefined : presentCount + underWay}
         />
         {isOfAnotherDay && (
           <Notice

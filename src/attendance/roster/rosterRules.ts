@@ -11,9 +11,6 @@ import { joinTexts } from '@/core/format';
 /** A player's plan on the list of a session, with its mark if it has one. */
 export type RosterRow = AttendanceRosterItem & { id: string };
 
-/** It knows of the whole session how many are marked in it, whatever is searched for. */
-export type RosterPage = Page<RosterRow> & { presentCount: number };
-
 export const isMarked = ({ attendance_record_id }: RosterRow) => attendance_record_id != null;
 
 const everySport = ['', 'sport', sportKey(ANY_SPORT)];
@@ -46,20 +43,11 @@ const filters: Record<RosterFilter, (row: RosterRow) => boolean> = {
   present: isMarked,
 };
 
-/**
- * Puts a player's new state in place. A plan that isn't listed takes the place of the one that was pressed: it was marked
- * before. Pages without the player were loaded since, and count the mark already.
- */
-export function withRow(pages: RosterPage[], changed: RosterRow, pressedId = changed.id) {
+/** A plan that isn't listed takes the place of the one that was pressed: it was marked before. */
+export function withRow(pages: Page<RosterRow>[], changed: RosterRow, pressedId = changed.id) {
   const rows = pages.flatMap(({ data }) => data);
   const row = rows.find(({ id }) => id === changed.id) ?? rows.find(({ id }) => id === pressedId);
-  if (!row) return pages;
-  const added = row.id === changed.id ? Number(isMarked(changed)) - Number(isMarked(row)) : 0;
-  return pages.map((page) => ({
-    ...page,
-    presentCount: page.presentCount + added,
-    data: page.data.map((one) => (one === row ? changed : one)),
-  }));
+  return pages.map((page) => ({ ...page, data: page.data.map((one) => (one === row ? changed : one)) }));
 }
 
 /** A mark takes a session off the plan. */

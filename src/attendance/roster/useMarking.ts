@@ -12,7 +12,7 @@ import { showAlert } from '@/platform/alertDialog';
 
 import { type FailedMark, namesByReason } from './FailedMarks';
 import { makeMark } from './playerMark';
-import { isMarked, type RosterPage, type RosterRow, withRow } from './rosterRules';
+import { isMarked, type RosterRow } from './rosterRules';
 import { type SessionIds } from './useSessionRoster';
 
 /** One that has not made a mark yet. */
@@ -28,7 +28,7 @@ type MarkingOptions = {
   items: RosterRow[];
   /** The list may lack plans of those whom it shows: they are on a later page, or a search leaves them out. */
   isPartial: boolean;
-  edit: (change: (pages: RosterPage[]) => RosterPage[]) => void;
+  put: (changed: RosterRow, pressedId: string) => void;
   reload: () => Promise<unknown>;
   show: (message: string) => void;
   showError: (message: string) => void;
@@ -38,7 +38,7 @@ type MarkingOptions = {
  * Marks players present, each by a request of its own: nobody waits for the one before, and a press counts at once. One
  * that fails is kept until the player is marked, by another try or by another phone.
  */
-export function useMarking(session: SessionIds, { items, isPartial, edit, reload, show, showError }: MarkingOptions) {
+export function useMarking(session: SessionIds, { items, isPartial, put, reload, show, showError }: MarkingOptions) {
   const screen = useNavigation();
   const { accessToken } = useAuth().session ?? {};
   const [{ getState, change, subscribe }] = useState(() => createStore<Presses>({}));
@@ -66,7 +66,7 @@ export function useMarking(session: SessionIds, { items, isPartial, edit, reload
     const hasOtherPlans = isPartial || items.some((other) => other.player_id === player_id && other.id !== id);
     makeMark(session, row, accessToken, hasOtherPlans).then(
       (now) => {
-        edit((pages) => withRow(pages, now, id));
+        put(now, id);
         end();
         if (screen.isFocused()) show(`${name} marked present.`);
       },

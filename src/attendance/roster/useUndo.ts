@@ -4,24 +4,24 @@ import { useAuth } from '@/core/session/AuthProvider';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 
 import { removeMark } from './playerMark';
-import { type RosterPage, type RosterRow, unmarked, withRow } from './rosterRules';
+import { type RosterRow, unmarked } from './rosterRules';
 import { type SessionIds } from './useSessionRoster';
 
 type UndoOptions = {
-  edit: (change: (pages: RosterPage[]) => RosterPage[]) => void;
+  put: (changed: RosterRow) => void;
   reload: () => Promise<unknown>;
   show: (message: string) => void;
   showError: (message: string) => void;
 };
 
 /** Takes a mark back, once the coach has agreed. */
-export function useUndo(session: SessionIds, { edit, reload, show, showError }: UndoOptions) {
+export function useUndo(session: SessionIds, { put, reload, show, showError }: UndoOptions) {
   const { accessToken = '' } = useAuth().session ?? {};
   const undo = useAction(
     async (row: RosterRow) => {
       const { isMarkedAgain } = await removeMark(session, row, accessToken);
       if (isMarkedAgain) void reload();
-      else edit((pages) => withRow(pages, unmarked(row)));
+      else put(unmarked(row));
       return { name: row.player_name, isMarkedAgain };
     },
     {
