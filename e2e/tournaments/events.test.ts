@@ -66,3 +66,14 @@ test('without any tournaments both lists say so', async (t) => {
   await page.getByRole('tab', { name: 'My Events' }).click();
   await sees('No joined tournaments');
 });
+
+test('the tournaments show whether or not the backend can list the login’s players', async (t) => {
+  const { signInAtHome, fail } = await testApp(t);
+  const { page, goTo, sees, awaitAnswers } = await signInAtHome('player', '/account-settings');
+  await awaitAnswers();
+  fail('GET /players/me', 503, 'The players are away.');
+  await goTo('/events');
+  await sees('Clay before Breakfast');
+  await page.getByRole('tab', { name: 'My Events' }).click();
+  await sees('Loop and Chop');
+});

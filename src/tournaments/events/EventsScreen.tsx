@@ -9,6 +9,7 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useOpening } from '@/core/navigation/useOpening';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
+import { playersOf } from '@/core/session/roles';
 import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { useTakenPayments } from '@/payments/useTakenPayments';
 import { useTournamentSearch } from '@/tournaments/shared/useTournamentSearch';
@@ -20,7 +21,7 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { type EventItem, eventsIn, getSportRouteParam, matchesTournamentFilters, sportChips } from './eventList';
 import { EventTabs, type EventTab } from './EventTabs';
 import { createListMotion } from './listMotion';
-import { loadOwn } from './ownEvents';
+import { loadOwn, loadPaidFor } from './ownEvents';
 import { TournamentCard } from './TournamentCard';
 
 /** The Events tab: the tournaments to come, and those of the login's players. */
@@ -28,6 +29,7 @@ export function EventsScreen() {
   const router = useRouter();
   const { from, sport: named } = useRouteParams('/(player)/events');
   const { session } = useAuth();
+  const playerIds = playersOf(session);
   const wanted = getSportRouteParam(named);
   const [sport, setSport] = useState(wanted);
   useOpening(() => setSport(wanted));
@@ -38,6 +40,7 @@ export function EventsScreen() {
 
   const options = { failure: 'Unable to load tournaments.', when: useIsWanted() };
   const own = useLoad(loadOwn, session && [session.accessToken, { sport }], options);
+  const paidFor = useLoad(loadPaidFor, session && [session.accessToken, { playerIds }], options);
   const sought = listed === 'discover' ? search : '';
   const all = useTournamentSearch(
     { since: 'end_from', sport, text: sought, q: useSettledText(sought), isHit },
@@ -45,9 +48,9 @@ export function EventsScreen() {
   );
   const payments = useTakenPayments();
   const isPaidFor = (tournament_id: string) =>
-    own.data?.playerIds.some((player_id) => payments.openFor({ tournament_id, player_id })) ?? false;
+    playerIds.some((player_id) => payments.openFor({ tournament_id, player_id }));
   const error = own.error ?? all.error;
-  const reload = () => Promise.all([own.reload(), all.reload(), payments.reload()]);
+  const reload = () => Promise.all([own.reload(), all.reload(), paidFor.reload(), payments.reload()]);
   useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
 
   const showTab = (chosen: EventTab) => {
@@ -67,10 +70,13 @@ export function EventsScreen() {
           <EventTabs shown={tab} onShow={showTab} />
         </>
       }
-      load={{ ...all, isLoading: own.isLoading || all.isLoading, error, reload }}
+      load={{ ...all, isLoading: own.isLoading || all.isLoading || paidFor.isLoading, error, reload }}
       hidesOldRows={error !== undefined}
       motion={motion.style}
-      items={own.data && eventsIn({ ...own.data, tournaments: all.items }, listed, { sport, search, isPaidFor })}
+      items={
+        own.data &&
+        eventsIn({ ...own.data, paidFor: paidFor.data, tournaments: all.items }, listed, { sport, search, isPaidFor })
+      }
       keyOf={({ tournament }) => tournament.id}
       renderItem={(event) => (
         <TournamentCard
