@@ -42,3 +42,15 @@ test('two quick presses mark a player present, and undo nothing', async (t) => {
   await app.press(`Undo ${player}`);
   await app.sees('Undo attendance?');
 });
+
+test('each press that is refused for the same reason has it read out', async (t) => {
+  const server = await startServer();
+  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api, link: '/forgot-password' });
+  t.after(server.close);
+  t.after(app.stop);
+
+  const refusal = ['says', 'Enter a valid email address.'];
+  await app.press('SEND RESET INSTRUCTIONS');
+  await app.press('SEND RESET INSTRUCTIONS');
+  assert.deepEqual(app.deeds, [refusal, refusal]);
+});

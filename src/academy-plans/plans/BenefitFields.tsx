@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Field, useField } from '@/core/data/useFields';
@@ -17,6 +18,7 @@ type BenefitFieldsProps = {
 /** What players get, one benefit a line. */
 export function BenefitFields({ field, onType, onCount }: BenefitFieldsProps) {
   const [benefits] = useField(field);
+  const labelId = useId();
   const removeBenefit = (index: number) => {
     const others = benefits.filter((_, place) => place !== index);
     onCount(others.length > 0 ? others : ['']);
@@ -24,7 +26,9 @@ export function BenefitFields({ field, onType, onCount }: BenefitFieldsProps) {
   return (
     <View style={styles.benefits}>
       <View style={styles.heading}>
-        <Text look="fieldLabel">Plan Benefits</Text>
+        <Text id={labelId} look="fieldLabel">
+          Plan Benefits
+        </Text>
         <IconButton
           icon="plus-circle-outline"
           size={22}
@@ -38,6 +42,7 @@ export function BenefitFields({ field, onType, onCount }: BenefitFieldsProps) {
         <FormField
           key={index}
           aria-label={`Benefit ${index + 1}`}
+          labelledBy={labelId}
           placeholder={index === 0 ? 'Access to elite courts' : 'Add another benefit'}
           value={benefit}
           onChangeText={(text) => onType(benefits.map((known, place) => (place === index ? text : known)))}

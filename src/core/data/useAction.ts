@@ -64,21 +64,27 @@ export function useAction<Args extends unknown[], Result>(
     return screen.isFocused();
   };
 
+  const say = (error?: string) => {
+    const isRepeated = error !== undefined && error === getState().error;
+    // The same words have to come up anew, or nobody would hear them or be led to them.
+    if (isRepeated) void Promise.resolve().then(() => change({ error }));
+    if (isRepeated || error !== getState().error) change({ error: isRepeated ? undefined : error });
+  };
+
   return {
     ...useSyncExternalStore(subscribe, getState),
     /** For whatever else has something to say in the place of the error. Without a message it takes the last one away. */
-    say: (error?: string) => {
-      if (error !== getState().error) change({ error });
-    },
+    say,
     /** Answers whether it has been done. */
     run: async (...args: Args) => {
       if (getState().isRunning) return false;
       const complaint = check?.(...args);
-      change({ isRunning: !complaint, error: complaint });
       if (complaint) {
+        say(complaint);
         onFailure?.(complaint);
         return false;
       }
+      change({ isRunning: true, error: undefined });
       const isForAnother = watchLoginChange();
       const tell = (news?: string) => {
         if (news && !isForAnother()) showAlert(news);

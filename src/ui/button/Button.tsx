@@ -65,7 +65,6 @@ export function Button({
   const press = usePress({ onPress, href });
   const isActive = !disabled && !loading;
   const { fill, border, content, isClear }: Tone = disabled && !loading ? greyed : tones[tone];
-
   const text = [(loading && loadingLabel) || children].flat().join('');
 
   return (
@@ -88,7 +87,7 @@ export function Button({
     >
       {loading && <ActivityIndicator size="small" color={colors[content]} />}
       <Text look={small ? 'action' : 'button'} color={content} style={styles.label}>
-        {(loading && loadingLabel) || children}
+        {text}
       </Text>
       {icon && !loading && <Icon name={icon} size={18} color={colors[content]} />}
     </Pressable>

@@ -25,7 +25,7 @@ export type FieldFrameProps = {
   isUnfinished?: boolean;
   /** What is wrong with what has been entered. */
   complaint?: string;
-  /** How many presses it has kept from doing anything. Each brings it into sight; what is typed moves nothing. */
+  /** How many presses it has kept from doing anything. Each brings it into sight and has it read out; what is typed moves nothing. */
   refusals?: number;
   complaintId?: string;
   labelId?: string;
@@ -64,7 +64,7 @@ export function FieldFrame({
         {rightSlot}
       </View>
       {complaint && (
-        <AlertText id={complaintId} look="caption" color="danger">
+        <AlertText key={refusals} id={complaintId} look="caption" color="danger">
           {complaint}
         </AlertText>
       )}

@@ -12,6 +12,8 @@ export type FormFieldProps = ComponentPropsWithoutRef<typeof TextInput> &
   Omit<FieldFrameProps, 'complaintId'> & {
     /** For how many it has room to begin with. It grows with more. */
     lines?: number;
+    /** The id of the text that names it, where it has no label of its own. */
+    labelledBy?: string;
   };
 
 /**
@@ -30,12 +32,14 @@ export function FormField({
   complaint,
   refusals,
   lines = 1,
+  labelledBy,
   style,
   ...input
 }: FormFieldProps) {
   const multiline = input.multiline ?? lines > 1;
   const complaintId = useId();
-  const labelId = useId();
+  const ownLabelId = useId();
+  const labelId = label ? ownLabelId : labelledBy;
   const submitKey = useSubmitKey({ multiline, editable: input.editable });
   return (
     <FieldFrame
@@ -55,7 +59,8 @@ export function FormField({
     >
       <TextInput
         aria-label={label}
-        accessibilityLabelledBy={Platform.OS === 'android' && label ? labelId : undefined}
+        // Of a field, Android says the example in place of the label that a browser goes by.
+        accessibilityLabelledBy={Platform.OS === 'android' ? labelId : undefined}
         aria-invalid={Boolean(complaint)}
         aria-describedby={complaint && complaintId}
         placeholderTextColor={colors.mutedDark}
