@@ -18,9 +18,6 @@ export function CandidateCard({ candidate, roleLabel, onPress }: CandidateCardPr
   const { label, tone } = standingOf(staff_status ?? 'registered', has_active_invite);
   return (
     <PressableCard onPress={onPress} style={styles.card}>
-      <View style={styles.standing}>
-        <Tag tone={tone}>{label}</Tag>
-      </View>
       <ItemRow
         lead={<StaffAvatar name={full_name} profileImageUrl={profile_image_url} />}
         title={full_name}
@@ -28,12 +25,15 @@ export function CandidateCard({ candidate, roleLabel, onPress }: CandidateCardPr
       >
         <Icon name="chevron-right" size={22} color={colors.muted} />
       </ItemRow>
+      <View style={styles.standing}>
+        <Tag tone={tone}>{label}</Tag>
+      </View>
     </PressableCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, paddingTop: spacing.sm },
-  // Above the name, which needs the whole width.
+  // The standing is read out after the name, and stands above it, which needs the whole width.
+  card: { flexDirection: 'column-reverse', gap: 0, paddingTop: spacing.sm },
   standing: { alignSelf: 'flex-end', marginRight: -spacing.sm },
 });
