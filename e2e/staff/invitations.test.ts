@@ -140,3 +140,25 @@ test('an invitation that was rejected is asked about no more', async (t) => {
   await press('Go back');
   await page.waitForURL('/home');
 });
+
+test('an invitation that comes while another screen is open shows on the way back, and is sent once', async (t) => {
+  const { signIn, state, hang } = await testApp(t);
+  const { page, press, fillAll, pressNotification } = await signIn('owner', '/partner-staff');
+  await press('Invite new staff');
+  await fillAll({ 'Email address': 'late@example.com', 'Mobile number': '9812345679' });
+  const arrive = hang('POST */invites');
+  const sent = page.waitForRequest('**/invites');
+  await press('GENERATE INVITE');
+  await sent;
+  await pressNotification({ notificationType: 'announcement', url: '/notifications' });
+  await page.waitForURL('/notifications');
+  arrive();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  assert.equal(await page.getByText('INVITE GENERATED').filter({ visible: true }).count(), 0);
+  await page.goBack();
+  await press('Copy full token');
+  await press('Done');
+  await page.waitForURL('/partner-staff**');
+  const { id } = state.staff.at(-1)!;
+  assert.equal(state.staffInvitations.filter(({ staff_id }) => staff_id === id).length, 1);
+});

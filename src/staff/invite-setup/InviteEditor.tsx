@@ -10,6 +10,7 @@ import { inAnyOrder } from '@/core/domain/lists';
 import { formatRoleLabel, givenRoles } from '@/core/domain/staffRoles';
 import { popToRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
+import { useAuth } from '@/core/session/AuthProvider';
 import { sportChoices } from '@/staff/shared/academySports';
 import { InviteGeneratedModal } from '@/staff/shared/InviteGeneratedModal';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
@@ -30,7 +31,7 @@ import { spacing } from '@/ui/theme/theme';
 
 import { ContactFields } from './ContactFields';
 import { contactComplaint, inviteFormOf, isComplete, newMemberOf } from './inviteForm';
-import { getInviteErrorTitle, INVITE_READY } from './inviteTexts';
+import { getInviteErrorTitle, inviteNews } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
 
@@ -47,6 +48,7 @@ type InviteEditorProps = {
 /** Adds somebody to the staff, with an invitation or as a draft. What is added stays as it is. */
 export function InviteEditor({ header, academyId, accessToken, found, staffFrom, offeredSports }: InviteEditorProps) {
   const router = useRouter();
+  const { academyName } = useAuth().session ?? {};
   const alert = useTopAlert();
   const [inviting] = useState(() => createInviting(academyId));
   const [isAdded, setIsAdded] = useState(false);
@@ -60,20 +62,21 @@ export function InviteEditor({ header, academyId, accessToken, found, staffFrom,
       // It is saved, whatever becomes of the invitation.
       put(form);
       setIsAdded(true);
-      if (!isInvited) return undefined;
+      // Who is on another screen by now hears of either on the way back.
+      if (!isInvited) {
+        alert.show('Staff saved. No invite was generated.');
+        return undefined;
+      }
       const sent = await inviting.invite(details, accessToken);
       keepInvite(sent);
+      setInvite(sent);
       return sent;
     },
     sent: ({ sports: chosen, ...form }) => ({ ...form, sports: inAnyOrder(chosen) }),
     check: (form, _isInvited: boolean) => contactComplaint(form),
     failure: 'Unable to save staff.',
     onFailure: (reason) => alert.showError(getInviteErrorTitle(reason), { body: reason }),
-    onDone: (sent) => {
-      setInvite(sent);
-      if (!sent) alert.show('Staff saved. No invite was generated.');
-    },
-    newsAfterLeaving: (sent) => sent && INVITE_READY,
+    newsAfterLeaving: (sent) => sent && inviteNews(academyName),
   });
   const { fields, put, save, isSaving } = editor;
   const [role, setRole] = useField(fields.role);

@@ -28,7 +28,7 @@ import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
 
 import { InviteContacts } from './InviteContacts';
-import { formatInviteExpiry, getInviteErrorTitle, INVITE_READY, inviteWords } from './inviteTexts';
+import { formatInviteExpiry, getInviteErrorTitle, inviteNews, inviteWords } from './inviteTexts';
 import { createInviting } from './inviting';
 import { PermissionRows } from './PermissionRows';
 
@@ -45,7 +45,8 @@ type InviteManagementProps = {
 export function InviteManagement({ header, academyId, accessToken, member, staffFrom, load }: InviteManagementProps) {
   const router = useRouter();
   const now = useTime();
-  const canRevoke = canRemove(useAuth().session?.staffRole, member);
+  const { staffRole, academyName } = useAuth().session ?? {};
+  const canRevoke = canRemove(staffRole, member);
   const alert = useTopAlert();
   const [inviting] = useState(() => createInviting(academyId, member));
   const [invite, setInvite] = useState<StaffInvite>();
@@ -69,7 +70,7 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
     {
       failure: member.has_login ? 'Unable to send invite.' : 'Unable to generate invite.',
       onFailure,
-      newsAfterLeaving: () => INVITE_READY,
+      newsAfterLeaving: () => inviteNews(academyName),
     },
   );
   const revocation = useAction(

@@ -1,7 +1,9 @@
 import { type StaffRole } from '@/core/api/records/staff';
+import { academyLabel } from '@/core/domain/academyViews';
 import { formatPhone } from '@/core/domain/contacts';
 import { formatRoleLabel } from '@/core/domain/staffRoles';
 import { joinTexts } from '@/core/format';
+import { appSession } from '@/core/session/appSession';
 
 const HOUR = 3_600_000;
 
@@ -26,8 +28,10 @@ export const formatContactDisplay = (email?: string | null, phone?: string | nul
 export const getInviteErrorTitle = (reason: string) =>
   /email|mobile|phone|contact/i.test(reason) ? 'Check contact details' : 'Could not complete action';
 
-/** For who has left before the answer came. */
-export const INVITE_READY = 'The invite is ready. You find it on the staff list.';
+/** For who has left the form before the answer came, perhaps for another academy, but not for good. */
+export const inviteNews = (academyName?: string | null) =>
+  appSession.getState().session &&
+  `The invite is ready. You find it on the staff list of ${academyLabel(academyName)}.`;
 
 /** The words for an invitation that waits in the inbox of a login, and for a token that the academy shares. */
 export const inviteWords = {
