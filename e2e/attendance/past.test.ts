@@ -11,11 +11,11 @@ const startsAt = '2026-03-04T17:00:00+05:30';
 const day = '2026-03-03';
 
 test('a manager mends a past day: nothing that was chosen is lost, or done twice', async (t) => {
-  const { signIn, state, loseAnswer } = await testApp(t, { startsAt, omitsNulls: true });
+  const { signIn, state, hang, loseAnswer } = await testApp(t, { startsAt, omitsNulls: true });
   const batch = recordOf(state.batches, batchId('deccan', 'Football group 1'));
   const params = { batchId: batch.id, sessionDate: day };
   const owner = await signIn('ownerOfTwo', addressOf({ pathname: '/partner-past-attendance', params }));
-  const { page, press, sees, seesNo, fill, pullToRefresh, pressNotification } = owner;
+  const { page, press, sees, seesNo, fill, pullToRefresh, pressNotification, awaitAnswers } = owner;
   const row = (label: string) => page.getByRole('checkbox', { name: label, exact: true });
   const marks = () => state.attendance.filter(({ session_id }) => session_id === sessionOn(state, batch, day).id);
 
@@ -54,7 +54,15 @@ test('a manager mends a past day: nothing that was chosen is lost, or done twice
   await row(first.replace(/^Mark (.*) present$/, 'Remove $1 from attendance')).click();
   await press('REVIEW & SAVE');
   await fill('REASON FOR CHANGE', 'The register was wrong');
+  const arrive = hang('POST */past-attendance');
+  const sent = page.waitForRequest('**/past-attendance');
   await press('Save correction');
+  await sent;
+  await pressNotification({ notificationType: 'announcement', url: '/notifications' });
+  await page.waitForURL('/notifications');
+  arrive();
+  await awaitAnswers();
+  await page.goBack();
   await row(first).waitFor();
   assert.equal(marks().length, 1);
 });

@@ -86,10 +86,9 @@ export function TransferAnswer({
   const [hasConsented, consent] = useField(fields.hasConsented);
 
   const [decline] = useState(createDecline);
-  const refusal = useAction(() => decline(invitation), {
+  const refusal = useAction(async () => onDeclined((await decline(invitation)).message), {
     failure: 'The invitation could not be declined.',
     onFailure,
-    onDone: ({ message }) => onDeclined(message),
   });
   const isRunning = isSaving || refusal.isRunning;
   const askToDecline = () =>

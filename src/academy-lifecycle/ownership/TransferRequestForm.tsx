@@ -45,16 +45,19 @@ export function TransferRequestForm({
   onSent,
 }: TransferRequestFormProps) {
   const { fields, values, subscribe, save, isSaving } = useEditor(emptyTransferForm, {
-    save: (form) => {
+    save: async (form) => {
       const wish = transferRequestOf(form);
-      return unlessDone(academyApi.createOwnershipTransferRequest(academyId, wish, accessToken), async () => {
-        const requests = await academyApi.listOwnershipTransferRequests(academyId, accessToken);
-        return requests.find((request) => request.status === 'requested' && hasAsked(request, wish));
-      });
+      const sent = await unlessDone(
+        academyApi.createOwnershipTransferRequest(academyId, wish, accessToken),
+        async () => {
+          const requests = await academyApi.listOwnershipTransferRequests(academyId, accessToken);
+          return requests.find((request) => request.status === 'requested' && hasAsked(request, wish));
+        },
+      );
+      onSent(sent);
     },
     failure: 'The request could not be submitted.',
     onFailure,
-    onDone: onSent,
   });
   const form = { subscribe, values };
   const isComplete = useEntered(form, isTransferComplete);

@@ -64,9 +64,12 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
     { changes: unchanged, reason: '', ...timesOn(day) },
     {
       sent: ({ changes, startsAt, endsAt }) => ({ changes: pendingChanges(changes, items), startsAt, endsAt }),
-      save: ({ changes, ...entered }) => {
+      save: async ({ changes, ...entered }) => {
         const adjustment = toAdjustment({ ...entered, changes: pendingChanges(changes, items) }, day, schedule);
-        return savePastChanges(academyId, batchId, adjustment, accessToken);
+        const { added_count, removed_count } = await savePastChanges(academyId, batchId, adjustment, accessToken);
+        put({ changes: unchanged, reason: '' });
+        // Nobody waits for it: the changes are made.
+        void roster.reload().then(() => show(`Attendance updated: ${added_count} added, ${removed_count} removed.`));
       },
       failure: 'Unable to save past attendance.',
       onFailure: (reason) => {
@@ -75,11 +78,6 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
         // The answer may have got lost: the whole list tells what has changed.
         if (search) setSearch('');
         else void roster.reload();
-      },
-      onDone: async ({ added_count, removed_count }) => {
-        put({ changes: unchanged, reason: '' });
-        await roster.reload();
-        show(`Attendance updated: ${added_count} added, ${removed_count} removed.`);
       },
     },
   );

@@ -10,6 +10,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { startRoute } from '@/core/navigation/access';
 import { navigateBack, popToRoute, replaceRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
+import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { openAcademy } from '@/core/session/openAcademy';
@@ -46,6 +47,7 @@ function Invitation({ id, from }: { id: string; from?: Route }) {
   const { accessToken = '' } = useAuth().session ?? {};
   const load = useLoad(loadInvitation, id && accessToken && [id, accessToken], {
     failure: 'Unable to load the staff invitation.',
+    when: useIsWanted(),
   });
   const invitation = load.data;
 
