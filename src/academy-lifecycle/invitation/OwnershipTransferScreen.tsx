@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { APP_VARIANT } from '@/core/config';
 import { useFields } from '@/core/data/useFields';
+import { useLinked } from '@/core/data/useLinked';
 import { useLoad } from '@/core/data/useLoad';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -23,7 +24,11 @@ const loadPreview = (token: string, transferId: string, accessToken: string) =>
 
 /** Whom an academy's owner has chosen as successor looks at the invitation here, and answers it. */
 export function OwnershipTransferScreen() {
-  const { token = '', transferId = '' } = useRouteParams('/ownership-transfer');
+  const { params, key, putAside } = useLinked(
+    useRouteParams('/ownership-transfer'),
+    ({ token, transferId }) => token ?? transferId,
+  );
+  const { token = '', transferId = '' } = params;
   if (APP_VARIANT === 'player') {
     return (
       <AppScreen>
@@ -35,7 +40,7 @@ export function OwnershipTransferScreen() {
       </AppScreen>
     );
   }
-  return <Invitation key={`${token} ${transferId}`} token={token.trim()} transferId={token ? '' : transferId.trim()} />;
+  return <Invitation key={key} token={token.trim()} transferId={token ? '' : transferId.trim()} onOther={putAside} />;
 }
 
 /** What is looked at: a token, or the invitation in the app until the one from the mail is wanted. */
@@ -46,7 +51,7 @@ function keyOf({ token, transferId }: Asked, accessToken: string | undefined): I
   return transferId && accessToken ? { transferId, accessToken } : undefined;
 }
 
-function Invitation({ token, transferId }: Asked) {
+function Invitation({ token, transferId, onOther }: Asked & { onOther: () => void }) {
   const alert = useTopAlert();
   const { accessToken } = useAuth().session ?? {};
   const { fields } = useFields({ token });
@@ -54,6 +59,7 @@ function Invitation({ token, transferId }: Asked) {
   // Once it is accepted, a used invitation would read as a failure; and what is entered stays for a second try.
   const [isAccepting, setIsAccepting] = useState(false);
   const ask = (invitation: Partial<Asked>) => {
+    onOther();
     setIsAccepting(false);
     setAsked({ token: '', transferId: '', ...invitation });
   };

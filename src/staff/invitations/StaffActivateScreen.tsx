@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { authApi } from '@/core/api/authApi';
 import { useEntered, useFields } from '@/core/data/useFields';
+import { useLinked } from '@/core/data/useLinked';
 import { useLoad } from '@/core/data/useLoad';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -20,11 +21,11 @@ import { ReviewStep } from './ReviewStep';
 
 /** For whom an academy has given a token: shows what it offers, and leads into the academy. */
 export function StaffActivateScreen() {
-  const { token = '' } = useRouteParams('/staff-activate');
-  return <Activation key={token} given={token} />;
+  const { params, key, putAside } = useLinked(useRouteParams('/staff-activate'), ({ token }) => token);
+  return <Activation key={key} given={params.token ?? ''} onOther={putAside} />;
 }
 
-function Activation({ given }: { given: string }) {
+function Activation({ given, onOther }: { given: string; onOther: () => void }) {
   const router = useRouter();
   const { session } = useAuth();
   const form = useFields({ token: given });
@@ -38,7 +39,11 @@ function Activation({ given }: { given: string }) {
   const isCertain = isAnswered && !preview.isLoading && preview.error === undefined;
   const invitation = isCertain ? preview.data : undefined;
 
-  const review = () => (isAnswered ? void preview.reload() : setAsked(typed));
+  const ask = (token: string) => {
+    onOther();
+    setAsked(token);
+  };
+  const review = () => (isAnswered ? void preview.reload() : ask(typed));
 
   return (
     <AppScreen>
@@ -52,7 +57,7 @@ function Activation({ given }: { given: string }) {
           <StatusCard icon="check-decagram-outline" label="INVITATION VERIFIED" title="Review your invitation">
             Confirm the academy and account details before activating access.
           </StatusCard>
-          <ReviewStep key={asked} token={asked} invitation={invitation} onCancel={() => setAsked('')} />
+          <ReviewStep key={asked} token={asked} invitation={invitation} onCancel={() => ask('')} />
         </>
       ) : (
         <>

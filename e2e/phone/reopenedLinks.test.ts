@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { requestTransfer } from '@backend/domain/ownershipRequests';
+import { inviteOwner } from '@backend/domain/ownershipTransfers';
+import { academyId } from '@backend/seed/academies';
+import { cast } from '@backend/seed/logins';
+import { startServer } from '@backend/server';
+import { recordOf, type State } from '@backend/state';
+
+import { startAndroidApp } from './androidApp';
+
+function invitedOwner(state: State) {
+  requestTransfer(state, recordOf(state.logins, cast.owner.login.id), recordOf(state.academies, academyId('monsoon')), {
+    recipient_full_name: 'Tara Menon',
+    recipient_email: 'tara.menon@example.com',
+    recipient_phone: '+919822011223',
+    previous_owner_action: 'academy_admin',
+    reason: 'I move to the mountains.',
+  });
+  return inviteOwner(state, state.ownershipRequests.at(-1)!);
+}
+
+/** A link, what it shows, and how the user puts that aside. */
+type Link = [to: string, brings: string, aside: string];
+
+const editions = {
+  partner: ({ state }: Awaited<ReturnType<typeof startServer>>): Link[] => [
+    [`/ownership-transfer?token=${invitedOwner(state).token}`, 'ACCEPT OWNERSHIP', 'Use a different invitation token'],
+    [
+      `/staff-activate?token=${state.staffInvitations.find(({ token }) => token)!.token}`,
+      'INVITATION VERIFIED',
+      'Use a different token',
+    ],
+  ],
+} as const;
+
+for (const [edition, linksFrom] of Object.entries(editions)) {
+  test(`a link opens again what was put aside in the ${edition} edition`, async (t) => {
+    const server = await startServer();
+    const app = await startAndroidApp({ edition: edition as keyof typeof editions, api: server.addresses.api });
+    t.after(server.close);
+    t.after(app.stop);
+    await app.quiet();
+    for (const [to, brings, aside] of linksFrom(server)) {
+      await app.open(to);
+      // The second time is another one: by then the screen has been opened anew.
+      for (let time = 1; time <= 2; time += 1) {
+        await app.sees(brings);
+        await app.press(aside);
+        await app.seesNo(brings);
+        await app.open(to);
+      }
+      await app.sees(brings);
+    }
+    assert.deepEqual(app.complaints, []);
+  });
+}
