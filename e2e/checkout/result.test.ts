@@ -74,6 +74,33 @@ test('from the page of an academy to a receipt that says what was paid', async (
   await page.waitForURL('/home');
 });
 
+test('what was just paid for shows among the active plans, whatever was looked for there before', async (t) => {
+  const { page, press, fill, sees, seesNo, payInSheet } = await buyer(t, '/my-plan');
+  const purchases = [
+    ['Deccan', 'Football Month', 'VIEW PLANS'],
+    ['Night Shuttle', 'Late Smash 10', 'Go back'],
+  ] as const;
+  for (const [academy, plan, wayOut] of purchases) {
+    await press('History');
+    await press('Filter plans by sport');
+    await press('Show Volleyball plans');
+    await fill('Search your plans...', 'Evening');
+    await press('Filter plans by sport');
+    await press('FIND A NEW PLAN');
+    await press(academy);
+    await press(plan);
+    await press('Enroll now');
+    await press('Proceed to pay');
+    await press(/CONTINUE TO PAYMENT/);
+    await payInSheet();
+    await sees('PAYMENT SUCCESSFUL');
+    await press(wayOut);
+    await page.waitForURL('/my-plan?filter=active');
+    await sees(plan);
+    await seesNo('Volleyball');
+  }
+});
+
 test('a failed payment is tried again for the same order, or taken to support', async (t) => {
   const { page, press, sees, failToPay, payInSheet, payments, captured, openedSheets } = await buyer(t);
   await failToPay();
@@ -99,7 +126,7 @@ test('a failed payment is tried again for the same order, or taken to support', 
   await sees('PAYMENT SUCCESSFUL');
   assert.deepEqual([payments().length, captured(), await openedSheets()], [1, 1, 3]);
   await press('Go back');
-  await page.waitForURL('/my-plan');
+  await page.waitForURL('/my-plan?filter=active');
   await sees('Football Month');
 });
 

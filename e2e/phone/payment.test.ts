@@ -22,11 +22,12 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
     assert.equal(prefill.name, 'Neha Kapoor');
     return order_id;
   };
-  const checkout = `/checkout?academyId=${academyId('deccan')}&planId=${planId('deccan', 'Football Month')}`;
+  const plan = `academyId=${academyId('deccan')}&planId=${planId('deccan', 'Football Month')}`;
 
   await app.quiet();
   await signIn(app, 'mother');
-  await app.open(checkout);
+  await app.open(`/review-plan?${plan}`);
+  await app.press('Proceed to pay for the Football plan, total INR 2,800');
   await app.press('CONTINUE TO PAYMENT • ₹2,800');
   const order = await openedFor(1);
   // As the gateway's own package tells it.
@@ -35,7 +36,7 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
   await app.sees('PAYMENT FAILED');
   await app.sees('Your bank declined it.');
   // It stays her payment when she thinks of the same plan for a child.
-  await app.open(checkout);
+  await app.open(`/checkout?${plan}`);
   await app.press('PLAYER');
   await app.press('Use');
   await app.sees('Kabir Kapoor');
@@ -54,6 +55,6 @@ test('a payment is declined in words, tried again, and buys the plan', async (t)
   });
   await app.sees('PAYMENT SUCCESSFUL');
   await app.back();
-  await app.sees('MY PLANS');
+  await app.sees('REVIEW PLAN');
   assert.deepEqual(app.complaints, []);
 });

@@ -36,9 +36,15 @@ export function MyPlanScreen() {
   const { session } = useAuth();
   const { playerId, playerName, accessToken } = session ?? {};
   const [filter, setFilter] = useState<PlanFilter>(wanted ?? 'active');
-  useOpening(() => wanted && setFilter(wanted));
   const [search, setSearch] = useState('');
   const [sportId, setSportId] = useState<SportId>();
+  // Nothing that was looked for earlier hides the plan for which the tab is opened.
+  useOpening(() => {
+    if (!wanted) return;
+    setFilter(wanted);
+    setSearch('');
+    setSportId(undefined);
+  });
   const sport = sports.find(({ id }) => id === sportId)?.name;
 
   const failure = 'Unable to load your plans.';

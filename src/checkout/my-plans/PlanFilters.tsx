@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type SportId } from '@/core/api/records/academy';
 import { sports } from '@/core/domain/sports';
+import { useOpening } from '@/core/navigation/useOpening';
 import { ChoiceChip } from '@/ui/form/ChoiceChip';
 import { spacing } from '@/ui/theme/theme';
 
@@ -24,6 +25,7 @@ type PlanFiltersProps = {
 
 export function PlanFilters({ filter, onFilter, sport, onSport }: PlanFiltersProps) {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  useOpening(() => setIsMenuOpen(false));
   const chosen = sports.find(({ id }) => id === sport);
   const closeAnd = (act: () => void) => () => {
     setIsMenuOpen(false);

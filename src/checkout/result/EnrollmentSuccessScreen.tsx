@@ -6,7 +6,6 @@ import { useLoad } from '@/core/data/useLoad';
 import { usePlayerLoad } from '@/core/data/usePlayerLoad';
 import { navigateBack, popToRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
-import { useBackAction } from '@/core/navigation/useBackAction';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -22,7 +21,14 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 import { CashPendingResult } from './CashPendingResult';
 import { FailedResult } from './FailedResult';
 import { PaidResult } from './PaidResult';
-import { cashRequestIn, handedOverResult, loadPurchaseResult, outcomeOf, type PurchaseResult } from './purchaseResult';
+import {
+  activePlans,
+  cashRequestIn,
+  handedOverResult,
+  loadPurchaseResult,
+  outcomeOf,
+  type PurchaseResult,
+} from './purchaseResult';
 import { RefundedResult } from './RefundedResult';
 import { useRetry } from './useRetry';
 
@@ -74,12 +80,10 @@ function PaymentResult(params: RouteParams<'/enrollment-success'>) {
   const { taken } = retry;
 
   const handleBack = () => {
-    if (outcome === 'paid') popToRoute(router, '/(player)/my-plan');
+    if (outcome === 'paid') popToRoute(router, activePlans);
     else if (!academyId || !planId) navigateBack(router, undefined, '/(player)/my-plan');
     else navigateBack(router, undefined, { pathname: '/review-plan', params: { academyId, planId } });
   };
-  // The screen below would offer what was just bought.
-  useBackAction(outcome === 'paid', handleBack);
 
   return (
     <>

@@ -18,7 +18,7 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { type PurchaseResult } from './purchaseResult';
+import { activePlans, type PurchaseResult } from './purchaseResult';
 
 type PaidResultProps = PurchaseResult & { playerName?: string } & Pick<ComponentProps<typeof ReceiptButton>, 'alert'>;
 
@@ -52,7 +52,7 @@ export function PaidResult({ enrollment, payment, playerName, alert }: PaidResul
       </Card>
       <View style={styles.actions}>
         <Button onPress={() => popToRoute(router, '/(player)/home')}>GO TO HOME</Button>
-        <Button tone="outline" onPress={() => popToRoute(router, '/(player)/my-plan')}>
+        <Button tone="outline" onPress={() => popToRoute(router, activePlans)}>
           VIEW PLANS
         </Button>
       </View>

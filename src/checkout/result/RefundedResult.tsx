@@ -6,7 +6,7 @@ import { PurchaseCard } from '@/payments/PurchaseCard';
 import { Button } from '@/ui/button/Button';
 import { ResultStatus } from '@/ui/card/ResultStatus';
 
-import { type PurchaseResult } from './purchaseResult';
+import { activePlans, type PurchaseResult } from './purchaseResult';
 
 /** A payment that went back whole, perhaps at once: the purchase had ended, or was paid for another way. */
 export function RefundedResult({ enrollment, payment }: PurchaseResult) {
@@ -31,7 +31,7 @@ export function RefundedResult({ enrollment, payment }: PurchaseResult) {
         amount={formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed')}
         color="warning"
       />
-      <Button onPress={() => popToRoute(router, '/(player)/my-plan')}>VIEW PLANS</Button>
+      <Button onPress={() => popToRoute(router, activePlans)}>VIEW PLANS</Button>
     </>
   );
 }

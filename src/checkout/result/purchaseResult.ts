@@ -4,6 +4,7 @@ import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
+import { type Route } from '@/core/navigation/routes';
 import { createHandover } from '@/payments/createHandover';
 import { isPaid } from '@/payments/paymentStatus';
 import { standings } from '@/payments/takenPayments';
@@ -22,6 +23,9 @@ export function outcomeOf({ payment }: PurchaseResult): PaymentOutcome {
   if (payment.status === 'refunded') return 'refunded';
   return payment.provider === 'cash' && payment.status === 'pending' ? 'cash_pending' : 'failed';
 }
+
+/** Where a plan stands that was paid for. */
+export const activePlans: Route = { pathname: '/(player)/my-plan', params: { filter: 'active' } };
 
 /** What was bought, for who has left its screen: they may act for several players, and see another one by now. */
 export const goodsText = (planName: string, playerName?: string) =>
