@@ -41,6 +41,28 @@ test('a plan that changes while a player looks at it is reviewed again before it
   await player.sees('Training Plans');
 });
 
+test('who goes back after paying is asked for no price, until the plan is looked at anew', async (t) => {
+  const { signInAtHome, state } = await testApp(t);
+  const [academy, football] = [academyId('deccan'), planId('deccan', 'Football Month')];
+  const address = `/review-plan?academyId=${academy}&planId=${football}`;
+  const { page, press, sees, seesNo, goTo } = await signInAtHome('guardian', address);
+  const buy = async () => {
+    await press('Proceed to pay');
+    await press(/CONTINUE TO PAYMENT/);
+    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await sees('PAYMENT SUCCESSFUL');
+  };
+  await buy();
+  await page.goBack();
+  await sees('Payment confirmed');
+  await seesNo('TOTAL DUE');
+
+  state.enrollments.at(-1)!.validity_changes.push({ days_delta: -31, reason: 'Monsoon' });
+  await press('Go back');
+  await goTo(address);
+  await buy();
+});
+
 test('a review that fails keeps what it showed, and lets nobody pay until it has loaded', async (t) => {
   const { signIn, fail } = await testApp(t);
   const player = await signIn('guardian', review);

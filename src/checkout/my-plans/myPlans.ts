@@ -44,7 +44,7 @@ type Choice = {
   /** The name of one of the catalogue. */
   sport?: string;
   playerId?: string;
-  payments?: Omit<ReturnType<typeof useTakenPayments>, 'reload'>;
+  payments?: Pick<ReturnType<typeof useTakenPayments>, 'of' | 'openFor'>;
 };
 
 /** In the order of the history. */

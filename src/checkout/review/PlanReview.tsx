@@ -53,7 +53,7 @@ export function PlanReview({ academyId, planId, onBack }: PlanReviewProps) {
   const sport = plan ? sportLabel(plan.sport_type) : view.sport;
   const { playerId = '' } = useAuth().session ?? {};
   const payments = useTakenPayments();
-  const paid = payments.of({ plan_template_id: planId, player_id: playerId });
+  const paid = payments.recentFor({ plan_template_id: planId, player_id: playerId });
   /** Nobody is asked for what they have paid, unless it went back. */
   const isDue = !unlessRefunded(paid);
   const price = plan && formatMoney(plan.price_minor, plan.currency_code, 'needed');
