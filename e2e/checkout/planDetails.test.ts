@@ -55,7 +55,7 @@ test('a plan leads to its batch, its reviews and its corrections, and back', asy
 });
 
 test('a pending plan is paid for in its details, or what was taken in the checkout is confirmed there', async (t) => {
-  const { signIn, state, fail, tolerate } = await testApp(t);
+  const { signIn, state, fail, hang, tolerate } = await testApp(t);
   const planned = planId('nightShuttle', 'Spin School');
   const spin = bought(state, playerId('Rohan Kulkarni'), planned);
   const { sees, seesNo, press, goTo, page } = await signIn('player', '/my-plan');
@@ -65,9 +65,11 @@ test('a pending plan is paid for in its details, or what was taken in the checko
     await press('RESUME PAYMENT');
   };
 
+  const answers = [hang('GET /academies/*'), hang('GET /players/*/history')];
   await resume();
-  await press('DOWNLOAD RECEIPT / INVOICE');
-  await sees('Receipt is available after payment is captured.');
+  await sees('Payment pending');
+  assert.equal(await page.getByRole('button', { name: 'COMPLETE PAYMENT', disabled: false }).count(), 1);
+  for (const answer of answers) answer();
   await press('COMPLETE PAYMENT');
   assert.match(await page.getByRole('dialog').innerText(), /Spin School at Night Shuttle/);
   await press('Close');
@@ -85,10 +87,13 @@ test('a pending plan is paid for in its details, or what was taken in the checko
   await press('Pending');
   await press('VIEW DETAILS');
   const before = await openedSheets();
+  await press('DOWNLOAD RECEIPT / INVOICE');
+  await sees('Receipt is available after payment is captured.');
   await press('CONFIRM PAYMENT');
   await sees('Payment confirmed. Your plan is now active.');
   await sees('ACTIVE PLAN');
   await seesNo('Payment pending');
+  await seesNo('Receipt is available after payment is captured.');
   assert.deepEqual([await openedSheets(), statusOf(state, spin)], [before, 'active']);
   const receipt = page.waitForEvent('download');
   await press('DOWNLOAD RECEIPT / INVOICE');

@@ -1,9 +1,10 @@
 import { ClosureCard } from '@/checkout/shared/ClosureCard';
 import { goodsOf } from '@/checkout/shared/playerHistory';
+import { academyApi } from '@/core/api/academyApi';
 import { type Payment } from '@/core/api/records/payment';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
-import { findAcademyClosure } from '@/core/data/findAcademyClosure';
 import { useLoad } from '@/core/data/useLoad';
+import { getAcademyClosure } from '@/core/domain/academyClosure';
 import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -22,27 +23,19 @@ type PendingPaymentCardProps = {
   enrollment: EnrollmentSummary;
   playerId: string;
   playerName?: string;
-  /** Whether the plan still awaits its payment is being asked. */
-  isLoading: boolean;
   /** This plan, for the support to lead back to. */
   from: Route;
   alert: ReturnType<typeof useTopAlert>;
 };
 
 /** Nothing for a plan that awaits no payment, unless money that was taken for it has yet to arrive. */
-export function PendingPaymentCard({
-  enrollment,
-  playerId,
-  playerName,
-  isLoading,
-  from,
-  alert,
-}: PendingPaymentCardProps) {
+export function PendingPaymentCard({ enrollment, playerId, playerName, from, alert }: PendingPaymentCardProps) {
   const { accessToken = '' } = useAuth().session ?? {};
   const { enrollment_id, plan_template_id, plan_name, academy_name } = enrollment;
   const confirm = (payment: Payment) => alert.show(arrivalOf(payment), { icon: 'check' });
   const isPending = enrollment.status === 'pending_payment';
-  const { data: academy } = useLoad(loadAcademy, isPending && [enrollment.academy_id], { when: useIsWanted() });
+  const { data: academy } = useLoad(academyApi.get, isPending && [enrollment.academy_id], { when: useIsWanted() });
+  const closure = academy && getAcademyClosure(academy);
   const purchase = usePurchase({
     goods: goodsOf(enrollment, playerId),
     subject: enrollment_id,
@@ -67,7 +60,7 @@ export function PendingPaymentCard({
   if (purchase.taken)
     return <TakenPaymentNotice taken={purchase.taken} isPaying={purchase.isPaying} from={from} onConfirmed={confirm} />;
   if (!isPending) return null;
-  if (academy?.closure !== undefined) return <ClosureCard>{academy.closure}</ClosureCard>;
+  if (closure !== undefined) return <ClosureCard>{closure}</ClosureCard>;
   return (
     <SectionCard icon="credit-card-clock-outline" title="Payment pending">
       <Text look="cardText">
@@ -76,9 +69,8 @@ export function PendingPaymentCard({
       <FormError>{purchase.error}</FormError>
       <Button
         icon="arrow-right"
-        disabled={isLoading}
-        loading={purchase.isPaying || !academy}
-        loadingLabel={purchase.isPaying ? 'OPENING CHECKOUT' : 'CHECKING...'}
+        loading={purchase.isPaying}
+        loadingLabel="OPENING CHECKOUT"
         onPress={() => void purchase.pay(accessToken)}
       >
         COMPLETE PAYMENT
@@ -86,8 +78,6 @@ export function PendingPaymentCard({
     </SectionCard>
   );
 }
-
-const loadAcademy = async (id: string) => ({ closure: await findAcademyClosure(id) });
 
 const arrivalOf = (payment: Payment) =>
   isPaid(payment) ? 'Payment confirmed. Your plan is now active.' : standings.refunded;

@@ -30,16 +30,13 @@ import { PendingPaymentCard } from './PendingPaymentCard';
 type PlanDetailsContentProps = {
   playerId: string;
   history: PlayerHistory;
-  /** What is shown may be about to change. */
-  isLoading: boolean;
   enrollment: EnrollmentSummary;
   /** This plan, for the screens that lead back to it. */
   from: Route;
   alert: ReturnType<typeof useTopAlert>;
 };
 
-export function PlanDetailsContent({ enrollment, history, from, alert, ...screen }: PlanDetailsContentProps) {
-  const { playerId } = screen;
+export function PlanDetailsContent({ playerId, enrollment, history, from, alert }: PlanDetailsContentProps) {
   const { session } = useAuth();
   const { enrollment_id: enrollmentId, status, session_count, remaining_sessions, end_date } = enrollment;
   const plan = { playerId, enrollmentId };
@@ -65,7 +62,7 @@ export function PlanDetailsContent({ enrollment, history, from, alert, ...screen
         </Tag>
         <PlanTitle enrollment={enrollment} />
       </View>
-      <PendingPaymentCard {...screen} {...{ enrollment, playerName, from, alert }} />
+      <PendingPaymentCard {...{ playerId, enrollment, playerName, from, alert }} />
       {refund !== undefined && <Notice icon="cash-refund">{refund}</Notice>}
       {hasBalance(enrollment) && (
         <Card style={styles.balance}>

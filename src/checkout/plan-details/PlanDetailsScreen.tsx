@@ -62,7 +62,6 @@ export function PlanDetailsScreen() {
             key={enrollment.enrollment_id}
             playerId={playerId}
             history={history.data}
-            isLoading={history.isLoading}
             enrollment={enrollment}
             from={from}
             alert={alert}
