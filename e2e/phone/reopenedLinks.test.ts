@@ -33,6 +33,17 @@ const editions = {
       'Use a different token',
     ],
   ],
+  player: ({ state, operator }: Awaited<ReturnType<typeof startServer>>): Link[] => {
+    operator.invitePlayer('Jacob', 'jacob@example.com', '+919822011224');
+    return [
+      [
+        `/adult-account-claim?token=${state.accountClaims.at(-1)!.token}`,
+        'PLAYER PROFILE',
+        'Use another invitation token',
+      ],
+      ['/forgot-password?token=fresh', 'UPDATE PASSWORD', 'Use another account'],
+    ];
+  },
 } as const;
 
 for (const [edition, linksFrom] of Object.entries(editions)) {

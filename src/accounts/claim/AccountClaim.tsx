@@ -19,7 +19,7 @@ import { ClaimSteps } from './ClaimSteps';
 import { ClaimToken } from './ClaimToken';
 
 /** Asks for the token, unless the link has brought it, and leads from there to the player's own login. */
-export function AccountClaim({ linkToken }: { linkToken: string }) {
+export function AccountClaim({ linkToken, onOther }: { linkToken: string; onOther: () => void }) {
   const router = useRouter();
   const { from } = useRouteParams('/adult-account-claim');
   const { session } = useAuth();
@@ -46,6 +46,7 @@ export function AccountClaim({ linkToken }: { linkToken: string }) {
     if (wanted === token) {
       void check.run();
     } else {
+      onOther();
       setIsAsking(false);
       setToken(wanted);
     }
@@ -76,7 +77,10 @@ export function AccountClaim({ linkToken }: { linkToken: string }) {
             onRefresh={() => void check.run()}
             onFailure={() => void invitation.reload()}
             onAccepted={() => setHasAccepted(true)}
-            onOtherToken={() => setIsAsking(true)}
+            onOtherToken={() => {
+              onOther();
+              setIsAsking(true);
+            }}
           />
         ) : (
           <ClaimToken token={token} isLoading={invitation.isLoading || check.isRunning} onReview={review} />

@@ -1,4 +1,5 @@
 import { IS_PARTNER_APP } from '@/core/config';
+import { useLinked } from '@/core/data/useLinked';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { openLink } from '@/platform/links';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -10,8 +11,9 @@ import { AccountClaim } from './AccountClaim';
 
 /** Where a grown-up player takes over the profile that guardians have managed, by the token of the mailed link. */
 export function AdultAccountClaimScreen() {
-  const { token = '' } = useRouteParams('/adult-account-claim');
-  return IS_PARTNER_APP ? <HandOff token={token} /> : <AccountClaim key={token} linkToken={token} />;
+  const { params, key, putAside } = useLinked(useRouteParams('/adult-account-claim'), ({ token }) => token);
+  const { token = '' } = params;
+  return IS_PARTNER_APP ? <HandOff token={token} /> : <AccountClaim key={key} linkToken={token} onOther={putAside} />;
 }
 
 function HandOff({ token }: { token: string }) {

@@ -76,15 +76,15 @@ export function PayoutRequestModal({
         payout_account_id: account.id,
         payout_account_verified_at: verifiedAt,
       };
-      return requestPayout(academyId, request, accessToken).finally(() => form.change({ password: '' }));
+      const outcome = await requestPayout(academyId, request, accessToken).finally(() => form.change({ password: '' }));
+      // Who is on another screen by then must not find it open on return.
+      onClose();
+      return outcome;
     },
     {
       failure: 'Unable to request this payout.',
       onFailure,
-      onDone: (outcome) => {
-        onClose();
-        onEnd(outcome);
-      },
+      onDone: onEnd,
       newsAfterLeaving: ({ message }) => message,
     },
   );

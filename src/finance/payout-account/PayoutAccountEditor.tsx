@@ -58,11 +58,10 @@ export function PayoutAccountEditor({
     check: payoutAccountComplaint,
     save: async (form) => {
       if (!form.entersNumber) await checkNumber();
-      return payoutAccountApi.upsert(academyId, payoutAccountSubmission(form), accessToken);
+      onSaved(await payoutAccountApi.upsert(academyId, payoutAccountSubmission(form), accessToken));
     },
     failure: 'Unable to save the payout account.',
     onFailure,
-    onDone: onSaved,
   });
   const [accountType, setAccountType] = useField(fields.accountType);
   const [isDeclared, declare] = useField(fields.isDeclared);

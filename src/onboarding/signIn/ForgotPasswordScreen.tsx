@@ -6,6 +6,7 @@ import { authApi } from '@/core/api/authApi';
 import { isUncertain } from '@/core/api/isUncertain';
 import { useAction } from '@/core/data/useAction';
 import { useFields } from '@/core/data/useFields';
+import { useLinked } from '@/core/data/useLinked';
 import { useLoad } from '@/core/data/useLoad';
 import { normalizeEmail } from '@/core/domain/contacts';
 import { newPasswordComplaint } from '@/core/domain/newPassword';
@@ -39,11 +40,14 @@ const guidance = {
 
 /** Opened from the app, or by the link that was mailed, which carries a token. */
 export function ForgotPasswordScreen() {
-  const { identifier = '', token = '' } = useRouteParams('/forgot-password');
-  return <PasswordReset key={token} linkToken={token} identifier={identifier} />;
+  const { params, key, putAside } = useLinked(useRouteParams('/forgot-password'), ({ token }) => token);
+  const { identifier = '', token = '' } = params;
+  return <PasswordReset key={key} linkToken={token} identifier={identifier} onOther={putAside} />;
 }
 
-function PasswordReset({ linkToken, identifier }: { linkToken: string; identifier: string }) {
+type PasswordResetProps = { linkToken: string; identifier: string; onOther: () => void };
+
+function PasswordReset({ linkToken, identifier, onOther }: PasswordResetProps) {
   const router = useRouter();
   const { from } = useRouteParams('/forgot-password');
   const signIn = useSignInRoute();
@@ -131,7 +135,13 @@ function PasswordReset({ linkToken, identifier }: { linkToken: string; identifie
           <Button icon="check" loading={sending.isRunning} loadingLabel="UPDATING..." onPress={press}>
             UPDATE PASSWORD
           </Button>
-          <Button tone="ghost" onPress={() => setStep('request')}>
+          <Button
+            tone="ghost"
+            onPress={() => {
+              onOther();
+              setStep('request');
+            }}
+          >
             Use another account
           </Button>
         </FormCard>
