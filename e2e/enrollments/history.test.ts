@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { testApp } from '@e2e/testing/testApp';
 
 test('a coach reads what a player has left; a manager also opens the plan, and follows it to its batch', async (t) => {
-  const { signIn, fail } = await testApp(t);
+  const { signIn, fail } = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
   const coach = await signIn('coach', '/players');
   await coach.press("View Aarav Iyer's academy history");
   await coach.sees('8/12 left');
