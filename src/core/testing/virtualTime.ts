@@ -19,7 +19,10 @@ export function useVirtualTime(test: TestContext) {
     timers.add(timer);
     return timer;
   };
-  const stop = (timer?: unknown) => void timers.delete(timer as Timer);
+  const stop = (timer?: unknown) => {
+    // A connection that an earlier test has opened may end only now, and has a real one.
+    if (!timers.delete(timer as Timer)) real.clearTimeout(timer as number);
+  };
   Object.assign(globalThis, { setTimeout: start, clearTimeout: stop });
   Date.now = () => now;
   test.after(() => {
