@@ -12,6 +12,10 @@ test('a save changes what the user has changed, and leaves the rest as others ha
   assert.deepEqual(saved, { ...newest, name: 'Sunday 8' });
   // The answer was lost, and the user has thought better of it.
   assert.deepEqual(merge(saved, shown, shown), newest);
+
+  // What the form has taken up since is nobody's own: others may change it once more.
+  const latest = { ...newest, price: 2800 };
+  assert.deepEqual(merge(latest, newest, newest), latest);
 });
 
 test('of a list, what each of two people has added or taken away counts', () => {

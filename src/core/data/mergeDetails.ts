@@ -16,12 +16,11 @@ export type Merge<Details> = (newest: Details, shown: Details, entered: Details)
  * and the newest ones elsewhere. What an earlier try has sent stays the user's, for it may have arrived.
  */
 export function createMerge<Details extends object>(): Merge<Details> {
-  const tries: Map<string, unknown>[] = [];
+  const own = new Set<string>();
   return (newest, shown, entered) => {
     const known = new Map(Object.entries(shown));
-    tries.push(new Map(Object.entries(entered)));
-    const isOwn = (name: string) => tries.some((one) => one.has(name) && !isSame(known.get(name), one.get(name)));
-    return { ...newest, ...Object.fromEntries(Object.entries(entered).filter(([name]) => isOwn(name))) };
+    for (const [name, value] of Object.entries(entered)) if (!isSame(known.get(name), value)) own.add(name);
+    return { ...newest, ...Object.fromEntries(Object.entries(entered).filter(([name]) => own.has(name))) };
   };
 }
 

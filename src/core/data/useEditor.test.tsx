@@ -54,4 +54,9 @@ test('changes are lost by no way out without a question, nor while they are save
   await enter('Sea');
   await settle(() => current().takeUp({ name: 'River' }));
   assert.deepEqual([current().values().name, current().hasChanged], ['Sea', true]);
+
+  // A colleague's change gives way to the user's, unless the user has given that up.
+  assert.equal(current().mergedWith({ name: 'Delta' }).name, 'Sea');
+  await settle(() => current().put({ name: 'Delta' }));
+  assert.equal(current().mergedWith({ name: 'Bay' }).name, 'Bay');
 });

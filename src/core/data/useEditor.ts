@@ -122,8 +122,9 @@ function createEditor<Values extends object>(loaded: Values, newMerge: () => Mer
         if (!getState().isSaving) entered.change(changes);
       },
     }),
-    /** Puts values in place that the backend has by now, over what is entered. */
+    /** Puts values in place that the backend has by now, over what is entered. What earlier tries have sent is settled. */
     put: (changes: Partial<Values>) => {
+      merge = newMerge();
       change({ stored: { ...getState().stored, ...changes } });
       entered.change(changes);
     },

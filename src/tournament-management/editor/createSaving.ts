@@ -3,11 +3,10 @@ import { errorText } from '@/core/api/errorText';
 import { type ManageableTournament, type TournamentDetails } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { createOnce } from '@/core/data/createOnce';
-import { createMerge } from '@/core/data/mergeDetails';
 
 import { gameOf, type Offer, sportsFor } from './gameFormats';
 import { setupComplaint } from './setupChecks';
-import { tournamentDetails, tournamentFieldsOf, type TournamentFields, type TournamentForm } from './tournamentForm';
+import { tournamentDetails, tournamentFieldsOf, type TournamentForm } from './tournamentForm';
 
 type Saving = {
   entered: TournamentForm;
@@ -16,6 +15,7 @@ type Saving = {
   target: TournamentDetails['status'];
   /** Whether the form showed a draft. */
   wasDraft: boolean;
+  mergedWith: (newest: TournamentForm, shown: TournamentForm) => TournamentForm;
   offer: Offer;
   academyId: string;
   accessToken: string;
@@ -33,16 +33,25 @@ export type Saved = {
  */
 export function createSaving(tournamentId?: string) {
   const create = createOnce<TournamentForm, ManageableTournament>();
-  const merge = createMerge<TournamentFields>();
   let knownId = tournamentId;
-  let sentFirst: TournamentForm | undefined;
+  /** Of a new one, what the first try has sent, or the last one that succeeded. */
+  let arrived: TournamentForm | undefined;
 
-  return async ({ entered, shown, target, wasDraft, offer, academyId, accessToken }: Saving): Promise<Saved> => {
-    sentFirst ??= entered;
+  return async ({
+    entered,
+    shown,
+    target,
+    wasDraft,
+    mergedWith,
+    offer,
+    academyId,
+    accessToken,
+  }: Saving): Promise<Saved> => {
+    arrived ??= entered;
     /** What to send. What others have changed stays, where the user hasn't changed what was `known`. */
     const prepare = (newest?: ManageableTournament, known = shown) => {
       const isDraft = !newest || newest.status === 'draft';
-      const form = newest ? merge(tournamentFieldsOf(newest), known, entered) : entered;
+      const form = newest ? mergedWith({ ...tournamentFieldsOf(newest), cover: undefined }, known) : entered;
       // They may have taken the tournament back. Closed registration stays closed.
       const standing = newest?.status === 'closed' && target === 'published' ? 'closed' : target;
       const status = isDraft && !wasDraft ? 'draft' : standing;
@@ -83,11 +92,12 @@ export function createSaving(tournamentId?: string) {
     };
 
     const { details, first, saved } = knownId
-      ? await change(await tournamentApi.getManageable(knownId, accessToken), tournamentId ? shown : sentFirst)
+      ? await change(await tournamentApi.getManageable(knownId, accessToken), tournamentId ? shown : arrived)
       : await make();
     let tournament = saved;
     const { id } = tournament;
     knownId = id;
+    arrived = entered;
 
     if (entered.cover) {
       const { contentType: content_type, base64: image_base64 } = entered.cover;

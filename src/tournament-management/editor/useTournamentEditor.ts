@@ -51,7 +51,16 @@ export function useTournamentEditor(
     {
       save: async (entered, shown, target) => {
         const wasDraft = !tournament || tournament.status === 'draft';
-        const saved = await saveOnce({ entered, shown, target, wasDraft, offer: offer!, academyId, accessToken });
+        const saved = await saveOnce({
+          entered,
+          shown,
+          target,
+          wasDraft,
+          mergedWith: editor.mergedWith,
+          offer: offer!,
+          academyId,
+          accessToken,
+        });
         load.put((loaded) => loaded && { ...loaded, tournament: saved.tournament });
         return { ...saved, wasDraft };
       },
