@@ -8,14 +8,15 @@ const LONGEST = 2 ** 31 - 1;
 /** Lets everything happen that waits for no timer. */
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
-/** Timers and `Date.now` of a test that only move when the test says so. */
+/** Timers and the time of a test, which only move when the test says so. */
 export function useVirtualTime(test: TestContext) {
-  const real = { setTimeout, clearTimeout, now: Date.now };
-  let now = 1_800_000_000_000;
+  const real = { setTimeout, clearTimeout };
+  const { timers: clock } = test.mock;
+  clock.enable({ apis: ['Date'], now: 1_800_000_000_000 });
   const timers = new Set<Timer>();
 
   const start = (run: () => void, ms = 0) => {
-    const timer = { at: now + (ms > LONGEST ? 1 : Math.max(0, ms)), run };
+    const timer = { at: Date.now() + (ms > LONGEST ? 1 : Math.max(0, ms)), run };
     timers.add(timer);
     return timer;
   };
@@ -24,28 +25,24 @@ export function useVirtualTime(test: TestContext) {
     if (!timers.delete(timer as Timer)) real.clearTimeout(timer as number);
   };
   Object.assign(globalThis, { setTimeout: start, clearTimeout: stop });
-  Date.now = () => now;
-  test.after(() => {
-    Object.assign(globalThis, { setTimeout: real.setTimeout, clearTimeout: real.clearTimeout });
-    Date.now = real.now;
-  });
+  test.after(() => void Object.assign(globalThis, real));
 
   return {
     wait: (ms: number) => new Promise<void>((resolve) => start(resolve, ms)),
 
     pass: async (ms: number) => {
-      const end = now + ms;
+      const end = Date.now() + ms;
       await settle();
       for (;;) {
         let next: Timer | undefined;
         for (const timer of timers) if (timer.at <= end && (!next || timer.at < next.at)) next = timer;
         if (!next) break;
         timers.delete(next);
-        now = Math.max(now, next.at);
+        clock.setTime(Math.max(Date.now(), next.at));
         next.run();
         await settle();
       }
-      now = end;
+      clock.setTime(end);
     },
 
     /** The app was ended: nothing that it has planned will happen. */

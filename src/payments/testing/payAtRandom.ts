@@ -203,6 +203,7 @@ export async function payAtRandom<End>(
     return ended;
   }
 
+  let sales = 0;
   for (seed = 1; seed <= RUNS; seed += 1) {
     random = randomFrom(seed);
     happened = [];
@@ -221,7 +222,8 @@ export async function payAtRandom<End>(
       faults = 0;
 
       if (end instanceof ApiError) happened.push(end.message);
-      else if (end instanceof Error && !(end instanceof OvertakenError)) throw end;
+      else if (end instanceof OvertakenError) happened.push('overtaken');
+      else if (end instanceof Error) throw end;
       else if (end && typeof end === 'object' && !('captured_at' in end)) {
         assert.ok(!shop.isUntrue(end as End), fails('told of something that is not so'));
       }
@@ -246,5 +248,7 @@ export async function payAtRandom<End>(
         fails('the backend keeps too much'),
       );
     }
+    sales += paidOrders.length;
   }
+  assert.ok(sales > 0, 'Nothing was sold.');
 }
