@@ -28,6 +28,8 @@ export async function runTests(files, { lanes, priority = 0 }) {
           '--require=./scripts/testing/browserModules.cjs',
           '--test-reporter=./scripts/testing/reporter.mjs',
         ],
+        // The academies' own, on every machine.
+        env: { ...process.env, TZ: 'Asia/Kolkata' },
         stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
       });
       setPriority(lane.pid, priority);
