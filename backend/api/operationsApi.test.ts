@@ -114,7 +114,7 @@ test('past attendance changes as a whole or not at all, for as long as the role 
       { session_date: old.session_date, reason: 'The register came late.', changes, ...body },
       as,
     );
-  const present = rows.filter(({ attendance_status }) => attendance_status).length;
+  const removed = changes.filter(({ action }) => action === 'remove_present').length;
 
   assert.equal((await adjust({ reason: ' no ' })).status, 422);
   assert.equal((await adjust({ changes: [] })).status, 422);
@@ -122,7 +122,7 @@ test('past attendance changes as a whole or not at all, for as long as the role 
   assert.equal((await adjust({ changes: [...changes, { enrollment_id: 'x', action: 'mark_present' }] })).status, 404);
   assert.deepEqual(await roster(), rows);
   const { data } = await adjust({});
-  assert.deepEqual(data, { added_count: changes.length - present, removed_count: present });
+  assert.deepEqual(data, { added_count: changes.length - removed, removed_count: removed });
   assert.equal((await adjust({})).status, 409);
 });
 
