@@ -45,12 +45,11 @@ test('two quick presses mark a player present, and undo nothing', async (t) => {
 
 test('each press that is refused for the same reason has it read out', async (t) => {
   const server = await startServer();
-  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api, link: '/forgot-password' });
+  const app = await startAndroidApp({ edition: 'player', api: server.addresses.api, link: '/sign-in' });
   t.after(server.close);
   t.after(app.stop);
 
-  const refusal = ['says', 'Enter a valid email address.'];
-  await app.press('SEND RESET INSTRUCTIONS');
-  await app.press('SEND RESET INSTRUCTIONS');
-  assert.deepEqual(app.deeds, [refusal, refusal]);
+  for (const _press of [1, 2, 3]) await app.press('LOGIN');
+  const refusal = ['says', 'Enter your email or Indian mobile number and an 8 character password.'];
+  assert.deepEqual(app.deeds, [refusal, refusal, refusal]);
 });

@@ -18,8 +18,6 @@ type ReceiptButtonProps = {
   alert: Pick<ReturnType<typeof useTopAlert>, 'show'>;
 };
 
-const TOO_EARLY = 'Receipt is available after payment is captured.';
-
 /** Makes the receipt of a payment, and says below when that fails. */
 export function ReceiptButton({ load, icon = 'download', alert }: ReceiptButtonProps) {
   const download = useAction(async (read: () => Promise<ReceiptDetails>) => downloadReceiptPdf(await read()), {
@@ -35,11 +33,11 @@ export function ReceiptButton({ load, icon = 'download', alert }: ReceiptButtonP
         style={!load && styles.dimmed}
         loading={download.isRunning}
         loadingLabel="PREPARING RECEIPT"
-        onPress={() => (load ? download.run(load) : download.say(TOO_EARLY))}
+        onPress={() => (load ? download.run(load) : download.say('Receipt is available after payment is captured.'))}
       >
         DOWNLOAD RECEIPT / INVOICE
       </Button>
-      <FormError>{load && download.error === TOO_EARLY ? undefined : download.error}</FormError>
+      <FormError>{download.error}</FormError>
     </View>
   );
 }

@@ -112,7 +112,13 @@ export function PlanDetailsContent({ playerId, enrollment, history, from, alert 
       >
         REQUEST CORRECTION
       </Button>
-      <ReceiptButton load={paid && loadReceipt} icon="receipt-text-outline" alert={alert} />
+      {/* What it has said before the payment arrived no longer holds afterwards. */}
+      <ReceiptButton
+        key={paid?.payment_transaction_id}
+        load={paid && loadReceipt}
+        icon="receipt-text-outline"
+        alert={alert}
+      />
     </>
   );
 }

@@ -65,10 +65,13 @@ export function useAction<Args extends unknown[], Result>(
   };
 
   const say = (error?: string) => {
-    const isRepeated = error !== undefined && error === getState().error;
-    // The same words have to come up anew, or nobody would hear them or be led to them.
-    if (isRepeated) void Promise.resolve().then(() => change({ error }));
-    if (isRepeated || error !== getState().error) change({ error: isRepeated ? undefined : error });
+    if (error !== getState().error) {
+      change({ error });
+    } else if (error !== undefined) {
+      // The same words come up anew once React has taken them away, or nobody would hear them or be led to them.
+      change({ error: undefined });
+      void Promise.resolve().then(() => change({ error }));
+    }
   };
 
   return {

@@ -6,7 +6,7 @@ import { hearNewest } from '@/payments/hearNewest';
 import { type Choice, type Payer, payInCash, payOnline } from '@/payments/payments';
 import { isPaid } from '@/payments/paymentStatus';
 import { changesPlans } from '@/payments/planChanges';
-import { refuseIfTaken } from '@/payments/takenPayments';
+import { type Goods, refuseIfTaken } from '@/payments/takenPayments';
 import { type HeldStanding } from '@/tournaments/result/placeStanding';
 import { getClosure } from '@/tournaments/shared/closure';
 import { unlessCancelled } from '@/tournaments/shared/places';
@@ -26,7 +26,10 @@ export type Entrance = {
 export const enterTournament = (entrance: Entrance, choice: Choice, payer: Payer) =>
   hearNewest(goodsOf(entrance), () => enter(entrance, choice, payer));
 
-export const goodsOf = ({ tournament, player }: Entrance) => ({ tournament_id: tournament.id, player_id: player.id });
+export const goodsOf = ({ tournament, player }: Entrance): Goods => ({
+  tournament_id: tournament.id,
+  player_id: player.id,
+});
 
 const enter = changesPlans(
   async (entrance: Entrance, { method, price }: Choice, payer: Payer): Promise<HeldStanding> => {

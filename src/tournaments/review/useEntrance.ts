@@ -47,9 +47,11 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   const details = (params.registrationDetails ?? {}) as EntryDetails;
   /** What the user should know before they press. */
   const warning = load.data && getWarning(load.data, { playerId: player?.player_id, answers: details });
+  const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
+  const { tournamentId: tournament_id } = params;
   const purchase = usePurchase({
-    goods: { tournament_id: params.tournamentId, ...(player && { player_id: player.player_id }) },
-    awaiting: unpaidTarget(entry ?? registration),
+    goods: player ? { tournament_id, player_id: player.player_id } : { tournament_id },
+    awaiting: isTheirs && unpaidTarget(entry ?? registration),
     asked: tournament && { price_minor: tournament.registration_fee_minor, currency_code: tournament.currency_code },
     takesCash: academy?.cash_payments_enabled,
     buy: (choice, payer, entrance: Entrance) => enterTournament(entrance, choice, payer),
@@ -68,7 +70,6 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   });
   const { taken } = purchase;
   const { status = '' } = entry ?? registration ?? {};
-  const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
 
   return {
     ...purchase,
