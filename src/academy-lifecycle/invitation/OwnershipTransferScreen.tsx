@@ -51,7 +51,7 @@ function keyOf({ token, transferId }: Asked, accessToken: string | undefined): I
   return transferId && accessToken ? { transferId, accessToken } : undefined;
 }
 
-function Invitation({ token, transferId, onOther }: Asked & { onOther: () => void }) {
+function Invitation({ token, transferId, onOther }: Asked & { onOther: (isOther: boolean) => void }) {
   const alert = useTopAlert();
   const { accessToken } = useAuth().session ?? {};
   const { fields } = useFields({ token });
@@ -59,7 +59,7 @@ function Invitation({ token, transferId, onOther }: Asked & { onOther: () => voi
   // Once it is accepted, a used invitation would read as a failure; and what is entered stays for a second try.
   const [isAccepting, setIsAccepting] = useState(false);
   const ask = (invitation: Partial<Asked>) => {
-    onOther();
+    onOther(!invitation.token || invitation.token !== token);
     setIsAccepting(false);
     setAsked({ token: '', transferId: '', ...invitation });
   };

@@ -19,7 +19,7 @@ import { ClaimSteps } from './ClaimSteps';
 import { ClaimToken } from './ClaimToken';
 
 /** Asks for the token, unless the link has brought it, and leads from there to the player's own login. */
-export function AccountClaim({ linkToken, onOther }: { linkToken: string; onOther: () => void }) {
+export function AccountClaim({ linkToken, onOther }: { linkToken: string; onOther: (isOther?: boolean) => void }) {
   const router = useRouter();
   const { from } = useRouteParams('/adult-account-claim');
   const { session } = useAuth();
@@ -37,16 +37,17 @@ export function AccountClaim({ linkToken, onOther }: { linkToken: string; onOthe
     onDone: () => setIsAsking(false),
     onFailure: (error) => {
       alert.showError(error);
+      onOther();
       setIsAsking(true);
     },
   });
 
   const review = (wanted: string) => {
     alert.hide();
+    onOther(wanted !== linkToken);
     if (wanted === token) {
       void check.run();
     } else {
-      onOther();
       setIsAsking(false);
       setToken(wanted);
     }

@@ -84,6 +84,7 @@ export function useSessionRoster({ academyId, batchId, sessionId }: SessionIds, 
     /** Puts a player's new state in place, in that of the plan that was pressed if it is about another one. */
     put: (changed: RosterRow, pressedId?: string) => {
       edit((pages) => withRow(pages, changed, pressedId));
+      if (!marked.data) void reloadMarked();
       putMarked((ids) => ids && [...ids.filter((id) => id !== changed.id), ...(isMarked(changed) ? [changed.id] : [])]);
     },
   };

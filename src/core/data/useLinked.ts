@@ -13,5 +13,5 @@ export function useLinked<Params>(wanted: Params, idOf: (params: Params) => stri
   const [aside, setAside] = useState<Params>();
   // Without a token it is about one thing, too: the field for it.
   const subject = useSubject(wanted, (params) => (params === aside ? undefined : `by ${idOf(params)}`));
-  return { ...subject, putAside: () => setAside(subject.params) };
+  return { ...subject, putAside: (isAside = true) => setAside(isAside ? subject.params : undefined) };
 }

@@ -25,7 +25,7 @@ export function StaffActivateScreen() {
   return <Activation key={key} given={params.token ?? ''} onOther={putAside} />;
 }
 
-function Activation({ given, onOther }: { given: string; onOther: () => void }) {
+function Activation({ given, onOther }: { given: string; onOther: (isOther: boolean) => void }) {
   const router = useRouter();
   const { session } = useAuth();
   const form = useFields({ token: given });
@@ -36,11 +36,11 @@ function Activation({ given, onOther }: { given: string; onOther: () => void }) 
   const preview = useLoad(authApi.previewStaffInvite, asked && [asked], { failure: 'Unable to validate invite.' });
   // An invitation, or a complaint, counts for the token in the field alone.
   const isAnswered = asked !== '' && asked === typed;
-  const isCertain = isAnswered && !preview.isLoading && preview.error === undefined;
+  const isCertain = isAnswered && preview.error === undefined;
   const invitation = isCertain ? preview.data : undefined;
 
   const ask = (token: string) => {
-    onOther();
+    onOther(token !== given.trim());
     setAsked(token);
   };
   const review = () => (isAnswered ? void preview.reload() : ask(typed));

@@ -11,7 +11,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { forgetInvite } from './unseenInvites';
+import { forgetInvite, useIsUnseen } from './unseenInvites';
 
 /** A token is shown in part alone: whoever reads it over a shoulder must not be able to use it. */
 const formatVisibleToken = (token: string) => (token.length > 12 ? `${token.slice(0, 12)}...` : token);
@@ -29,11 +29,12 @@ export function InviteGeneratedModal({ invite, onCopy, onDone }: InviteGenerated
     },
   });
   const token = invite?.invite_token;
+  const isUnseen = useIsUnseen(invite);
   /** The token whose reader wants to go without a copy, and is asked about it. */
   const [doubted, setDoubted] = useState<string>();
   const isAsking = token && token === doubted && token !== copied;
   const close = () => {
-    if (token && token !== copied && !isAsking) return setDoubted(token);
+    if (token && isUnseen && token !== copied && !isAsking) return setDoubted(token);
     if (invite) forgetInvite(invite);
     return onDone();
   };
@@ -52,7 +53,7 @@ export function InviteGeneratedModal({ invite, onCopy, onDone }: InviteGenerated
             ? 'The coach received this request in Kevrando Partner and can review, accept, or reject it.'
             : 'Share this unique token with your staff member to activate their profile.'}
         </Text>
-        {token && (
+        {token && isUnseen && (
           <Text
             role={isAsking ? 'alert' : undefined}
             look="cardText"

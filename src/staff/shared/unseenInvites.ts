@@ -29,6 +29,10 @@ export function expectInvite(academyId: string, invited: Unseen['invited']) {
 export const forgetInvite = (invite: StaffInvite) =>
   change({ all: getState().all.filter((unseen) => unseen.invite !== invite) });
 
+/** Whether nobody has closed it yet, neither where it was made nor on the staff list. */
+export const useIsUnseen = (invite: StaffInvite | undefined) =>
+  useSyncExternalStore(subscribe, getState).all.some((unseen) => unseen.invite === invite);
+
 /** The oldest of the academy whose token nobody has seen yet. */
 export function useUnseenInvite(academyId: string | undefined) {
   const { all } = useSyncExternalStore(subscribe, getState);
