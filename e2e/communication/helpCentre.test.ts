@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { testApp } from '@e2e/testing/testApp';
 
 test('the help centre lists few tickets or fifty, what waits for an answer first', async (t) => {
-  const { signIn, operator, fail } = await testApp(t);
+  const { signIn, operator, fail } = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
   operator.answer('stranger');
   const { page, press, sees, seesNo, scrollTo } = await signIn('guardian', '/help-support?from=/(player)/profile');
   const rows = page.getByRole('button', { name: /Updated/ });
