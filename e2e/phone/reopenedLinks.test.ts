@@ -21,12 +21,17 @@ function invitedOwner(state: State) {
   return inviteOwner(state, state.ownershipRequests.at(-1)!);
 }
 
-/** A link, what it shows, and how the user puts that aside. */
-type Link = [to: string, brings: string, aside: string];
+/** A link, what it shows, how the user puts that aside, and perhaps a field there. */
+type Link = [to: string, brings: string, aside: string, field?: string];
 
 const editions = {
   partner: ({ state }: Awaited<ReturnType<typeof startServer>>): Link[] => [
-    [`/ownership-transfer?token=${invitedOwner(state).token}`, 'ACCEPT OWNERSHIP', 'Use a different invitation token'],
+    [
+      `/ownership-transfer?token=${invitedOwner(state).token}`,
+      'ACCEPT OWNERSHIP',
+      'Use a different invitation token',
+      'Password',
+    ],
     [
       `/staff-activate?token=${state.staffInvitations.find(({ token }) => token)!.token}`,
       'INVITATION VERIFIED',
@@ -40,20 +45,21 @@ const editions = {
         `/adult-account-claim?token=${state.accountClaims.at(-1)!.token}`,
         'PLAYER PROFILE',
         'Use another invitation token',
+        'Create password',
       ],
-      ['/forgot-password?token=fresh', 'UPDATE PASSWORD', 'Use another account'],
+      ['/forgot-password?token=fresh', 'UPDATE PASSWORD', 'Use another account', 'New password'],
     ];
   },
 } as const;
 
 for (const [edition, linksFrom] of Object.entries(editions)) {
-  test(`a link opens again what was put aside in the ${edition} edition`, async (t) => {
+  test(`a link opens again what was put aside, and nothing else, in the ${edition} edition`, async (t) => {
     const server = await startServer();
     const app = await startAndroidApp({ edition: edition as keyof typeof editions, api: server.addresses.api });
     t.after(server.close);
     t.after(app.stop);
     await app.quiet();
-    for (const [to, brings, aside] of linksFrom(server)) {
+    for (const [to, brings, aside, field] of linksFrom(server)) {
       await app.open(to);
       // The second time is another one: by then the screen has been opened anew.
       for (let time = 1; time <= 2; time += 1) {
@@ -63,6 +69,12 @@ for (const [edition, linksFrom] of Object.entries(editions)) {
         await app.open(to);
       }
       await app.sees(brings);
+
+      if (!field) continue;
+      await app.fill(field, 'a new password');
+      await app.open(to);
+      const shown = app.shown().find(({ node }) => node.props.accessibilityLabel === field);
+      assert.equal(shown?.node.props.text, 'a new password', to);
     }
     assert.deepEqual(app.complaints, []);
   });
