@@ -172,6 +172,9 @@ test('a request to pay in cash that was kept reads as paid once the academy has 
   operator.receiveCash('Aarav');
   await press('VIEW CASH REQUEST');
   await sees('PAYMENT SUCCESSFUL');
+  await press('VIEW PLANS');
+  await page.waitForURL('/my-plan?filter=active');
+  await sees('Football Month');
 });
 
 test('nobody is asked for cash for a player who was deleted, also where there is no other', async (t) => {

@@ -7,6 +7,7 @@ import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/p
 import { type Route } from '@/core/navigation/routes';
 import { createHandover } from '@/payments/createHandover';
 import { isPaid } from '@/payments/paymentStatus';
+import { changesPlans } from '@/payments/planChanges';
 import { standings } from '@/payments/takenPayments';
 
 /** What was bought, and how its payment stands: always as the backend has answered it, for a link may claim anything. */
@@ -36,9 +37,9 @@ export const settledNews = (payment: PurchaseResult['payment'], goods: string) =
 
 /**
  * Whoever has paid hears how that stands, also once the player has been deleted, or has taken the profile over. The login
- * may have no other player.
+ * may have no other player. What has become of it elsewhere, the list of plans may not know yet.
  */
-export async function loadPurchaseResult(paymentId: string, playerId: string, accessToken: string) {
+export const loadPurchaseResult = changesPlans(async (paymentId: string, playerId: string, accessToken: string) => {
   const known = handedOverResult(paymentId);
   try {
     if (playerId || !known) return await findPurchaseResult(paymentId, playerId, accessToken);
@@ -46,7 +47,7 @@ export async function loadPurchaseResult(paymentId: string, playerId: string, ac
     if (!known || !(failure instanceof ApiError) || failure.status !== 403) throw failure;
   }
   return { ...known, payment: await commerceApi.getPayment(paymentId, accessToken) };
-}
+});
 
 /** Another payment than this one may have settled the purchase meanwhile: then that one is answered, unless money went back. */
 async function findPurchaseResult(paymentId: string, playerId: string, accessToken: string): Promise<PurchaseResult> {
