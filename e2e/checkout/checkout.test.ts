@@ -109,7 +109,10 @@ test('however the payment sheet closes, the next press pays for the same purchas
 });
 
 test('a request to pay in cash is sent once, and found again', async (t) => {
-  const { page, press, result, goTo, books, sees, state, pullToRefresh, fail } = await atCheckout(t);
+  const { pay, page, press, result, goTo, books, sees, state, pullToRefresh, fail } = await atCheckout(t);
+  fail('POST /payments/intents', 503, 'The gateway rests.');
+  await pay();
+  await sees('The gateway rests.');
   const academy = state.academies.find(({ id }) => id === deccan)!;
   await page.getByRole('radio', { name: /Cash/ }).click();
   academy.cash_payments_enabled = false;
@@ -339,10 +342,10 @@ test('nobody promises another amount of cash than they have seen', async (t) => 
   await press('REQUEST CASH APPROVAL • ₹2,800');
   await sees('The amount to pay is ₹3,000. Press again if you agree.');
   assert.equal(books().payments.length, 0);
-  plan.price_minor = 200_000;
+  plan.price_minor = 0;
   await page.reload();
   await chooseCash();
-  await press('REQUEST CASH APPROVAL • ₹2,000');
+  await press('REQUEST CASH APPROVAL • ₹0');
   await sees('The amount to pay is ₹3,000. Press again if you agree.');
   await press('REQUEST CASH APPROVAL • ₹3,000');
   assert.equal((await result()).amountMinor, '300000');

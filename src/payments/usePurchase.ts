@@ -49,7 +49,7 @@ export function usePurchase<Args extends unknown[], End>({
   const [changed, setChanged] = useState<{ subject: string; price: Price }>();
   const price = changed?.subject === subject ? changed.price : asked;
   const [chosen, chooseMethod] = useState<PaymentMethod>('online');
-  const method = takesCash && price.price_minor > 0 ? chosen : 'online';
+  const method = takesCash ? chosen : 'online';
   const [last, setLast] = useState<{ subject: string; failure: unknown }>();
 
   const press = useAction(
@@ -78,7 +78,7 @@ export function usePurchase<Args extends unknown[], End>({
   const isOfInterest = last?.subject === subject && press.error !== undefined;
   return {
     price,
-    takesCash: takesCash && price.price_minor > 0,
+    takesCash,
     method,
     chooseMethod,
     /** What was paid for these goods. Nobody is asked to pay as long as there is something. */

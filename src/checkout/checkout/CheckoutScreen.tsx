@@ -130,7 +130,7 @@ function Checkout(params: { academyId: string; planId: string }) {
                 actionHref="/add-player"
               />
             )}
-            <PaymentMethodChoice {...checkout} takesCash={academy.cash_payments_enabled} />
+            <PaymentMethodChoice {...checkout} />
           </>
         )}
         {plan && !plan.has_batch_coverage && !taken && checkout.error === undefined && (

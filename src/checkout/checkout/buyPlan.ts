@@ -91,8 +91,9 @@ async function beginPurchase(purchase: Purchase, accessToken: string): Promise<B
     if (enrollment) {
       const { enrollment_id } = enrollment;
       const [known] = paymentsOf(history, enrollment);
-      const order =
-        known ?? (method === 'cash' && (await commerceApi.createPaymentIntent({ enrollment_id }, accessToken)));
+      // The gateway may be down. Cash needs no order, and the request itself says what it costs.
+      const ask = () => commerceApi.createPaymentIntent({ enrollment_id }, accessToken).catch(() => undefined);
+      const order = known ?? (method === 'cash' ? await ask() : undefined);
       return { enrollment, price: order ? priceOf(order) : plan };
     }
     if (!existingPlanOf(history, plan.sport_type)) throw refusal;

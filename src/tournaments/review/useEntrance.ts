@@ -53,7 +53,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     goods: player ? { tournament_id, player_id: player.player_id } : { tournament_id },
     awaiting: isTheirs && unpaidTarget(entry ?? registration),
     asked: tournament && { price_minor: tournament.registration_fee_minor, currency_code: tournament.currency_code },
-    takesCash: academy?.cash_payments_enabled,
+    takesCash: academy?.cash_payments_enabled && Boolean(tournament?.registration_fee_minor),
     buy: (choice, payer, entrance: Entrance) => enterTournament(entrance, choice, payer),
     // The team may have changed, or the places may be gone.
     reload: load.reload,
