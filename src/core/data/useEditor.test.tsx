@@ -59,4 +59,10 @@ test('changes are lost by no way out without a question, nor while they are save
   assert.equal(current().mergedWith({ name: 'Delta' }).name, 'Sea');
   await settle(() => current().put({ name: 'Delta' }));
   assert.equal(current().mergedWith({ name: 'Bay' }).name, 'Bay');
+
+  // One that a failed save has brought to the backend all the same is nobody's own from then on.
+  await enter('Sea');
+  assert.equal(current().mergedWith({ name: 'Delta' }).name, 'Sea');
+  await settle(() => current().takeUp({ name: 'Sea' }));
+  assert.equal(current().mergedWith({ name: 'Bay' }).name, 'Bay');
 });

@@ -131,6 +131,7 @@ function createEditor<Values extends object>(loaded: Values, newMerge: () => Mer
     /** Takes up what the backend has by now, but where the user has changed something. */
     takeUp: (newest: Values) => {
       const merged = newMerge()(newest, getState().stored, entered.getState());
+      merge = newMerge();
       change({ stored: newest });
       entered.change(merged);
     },
