@@ -84,7 +84,7 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
   const removal = useAction(
     async () => {
       const { player: faceless } = await deletePlayerPhoto(player, accessToken);
-      put({ photo: undefined });
+      setPhoto(undefined);
       await keep(faceless);
     },
     { failure: 'Unable to delete profile photo.' },
@@ -105,7 +105,11 @@ export function ProfileEditor({ header, player, accessToken, profiles, leave }: 
     for (const { say } of actions) say();
     return act();
   };
-  const save = afresh(editor.save);
+  const save = () => {
+    // The form takes its own message away by itself, so that the same one is read out each time.
+    for (const { say } of [removal, refresh]) say();
+    return editor.save();
+  };
   const isBusy = removal.isRunning || refresh.isRunning;
   const askSupport = usePress({ href: { pathname: '/help-support', params: { from: '/edit-profile' } } });
 
