@@ -70,7 +70,7 @@ function Application({ startAfresh }: FreshFormProps) {
   const { fields, values, put, save, isSaving, say } = editor;
   const [isLocated] = useField(fields.locationConfirmed);
   const isDraft = isLast && !isLocated;
-  useOtherLogin(isSaving, () => {
+  useOtherLogin(isSaving && !owner, () => {
     // Nobody is asked about what somebody else has entered.
     put(emptyForm);
     startAfresh();

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useRef, useState } from 'react';
 
 import { useAuth } from '@/core/session/AuthProvider';
 
@@ -17,12 +17,10 @@ export function FreshForm({ Form }: { Form: ComponentType<FreshFormProps> }) {
 export function useOtherLogin(isRegistering: boolean, onOther: () => void) {
   const { session, login } = useAuth();
   const owner = session ? login : 0;
-  const known = useRef(owner);
+  const before = useRef({ owner, isRegistering });
 
-  const follow = useEffectEvent((next: number) => {
-    const isOwn = known.current === 0 && isRegistering;
-    if (next !== known.current && !isOwn) onOther();
-    known.current = next;
+  useLayoutEffect(() => {
+    if (owner !== before.current.owner && !before.current.isRegistering) onOther();
+    before.current = { owner, isRegistering };
   });
-  useLayoutEffect(() => follow(owner), [owner]);
 }

@@ -64,7 +64,7 @@ function PlayerRegistrationForm({ startAfresh }: FreshFormProps) {
     check: () => playerRegistrationComplaint(values(), !session),
     failure: 'Unable to create account. Please try again.',
   });
-  useOtherLogin(registration.isRunning, startAfresh);
+  useOtherLogin(registration.isRunning && !session, startAfresh);
   const account = useCreatedLogin(session, change, !registration.isRunning);
   // The form stays as it is while it is being sent.
   const isNew = !account.data && (!session || registration.isRunning);
