@@ -55,6 +55,14 @@ test('what the tab was opened for holds until another academy, or a press on the
   await seesNo('–');
   await tab('History');
   await isOfAll().waitFor();
+
+  // Opened for no batch, it has nothing to forget.
+  await tab('Dashboard');
+  await press(/^Present today/);
+  await tab('History');
+  await isOfAll().waitFor();
+  await tab('Attendance');
+  await isOfAll().waitFor();
 });
 
 test('why attendance could not be opened is gone with the next load', async (t) => {

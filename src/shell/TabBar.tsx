@@ -22,12 +22,14 @@ export function TabBar({ state, navigation, insets, variant }: TabBarProps) {
   const look = looks[variant];
   const tellHeight = use(BottomTabBarHeightCallbackContext);
 
-  const press = ({ route, opensAfresh }: Tab) => {
+  const press = ({ route }: Tab) => {
+    const params = state.routes.find(({ name }) => name === route)?.params;
     // The tab of the shown screen takes it back to its top.
     if (route === shown) emitScrollToTop(route);
-    if (opensAfresh) navigation.navigate(route);
+    // One that was opened for a single batch shows all of them again.
+    if (params && 'batchId' in params) navigation.navigate(route);
     // Without its parameters, another tab would forget what it was opened for.
-    else if (route !== shown) navigation.navigate(route, state.routes.find(({ name }) => name === route)?.params);
+    else if (route !== shown) navigation.navigate(route, params);
   };
 
   if (isTyping || (variant === 'coach' && (isLoading || !session))) return null;

@@ -9,8 +9,6 @@ export type Tab = {
   route: string;
   label: string;
   icon: IconName;
-  /** A press on it forgets what the tab was opened for from elsewhere. */
-  opensAfresh?: boolean;
 };
 
 type TabTable = {
@@ -37,7 +35,7 @@ const academyStaff: TabTable = {
   tabs: [
     { route: 'home', label: 'Dashboard', icon: 'view-dashboard-outline' },
     { route: 'players', label: 'Players', icon: 'account-group-outline' },
-    { route: 'batches', label: 'Attendance', icon: 'clipboard-check-outline', opensAfresh: true },
+    { route: 'batches', label: 'Attendance', icon: 'clipboard-check-outline' },
     { route: 'plans', label: 'Plans', icon: 'file-document-outline' },
     { route: 'profile', label: 'More', icon: 'menu' },
   ],
