@@ -32,7 +32,8 @@ export function EventsScreen() {
   const playerIds = playersOf(session);
   const wanted = getSportRouteParam(named);
   const [sport, setSport] = useState(wanted);
-  useOpening(() => setSport(wanted));
+  // Who merely comes back finds the sport that was chosen.
+  useOpening(() => (from || wanted) && setSport(wanted));
   const [tab, setTab] = useState<EventTab>('discover');
   const [listed, setListed] = useState(tab);
   const [motion] = useState(createListMotion);

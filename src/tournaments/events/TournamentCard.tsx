@@ -66,12 +66,12 @@ export function TournamentCard({ tournament, participation, onPress, onAction }:
         </View>
       </DimmingPressable>
       <View style={styles.foot}>
-        <View style={styles.fee}>
+        <DimmingPressable hitSlop={spacing.md} onPress={onPress} style={styles.fee}>
           <LabelText color="muted">Entry fee</LabelText>
           <Text numberOfLines={1} look="sectionTitle" color="lime">
             {entryFee(tournament)}
           </Text>
-        </View>
+        </DimmingPressable>
         <Button small tone={isOpen && !participation ? 'lime' : 'outline'} onPress={onAction}>
           {getTournamentCardActionLabel(participation, isOpen)}
         </Button>
