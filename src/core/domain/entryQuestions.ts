@@ -36,7 +36,7 @@ export function getRegistrationFields({ eligibility_rules_json, venue_details_js
       type: textIn(type) ?? 'text',
       options: offered.length > 0 ? offered : textsIn(options),
       required: Boolean(required),
-      help_text: textIn(help_text),
+      help_text: textIn(help_text)?.trim() || undefined,
     };
   });
 }

@@ -21,12 +21,13 @@ test('only what can be asked is asked, and what the screen knows already is not'
     { name: 5 },
     { name: 'team_name', required: true },
     { name: 'partner', type: ' Player_Profile ' },
-    { name: 'belt_level', required: 1, options: ['White', 3, 'Black', 'White'] },
+    { name: 'belt_level', required: 1, options: ['White', 3, 'Black', 'White'], help_text: ' ' },
   ]);
   assert.deepEqual(
     shown.map(({ name, label, type, options, required }) => [name, label, type, options, required]),
     [['belt_level', 'Belt Level', 'text', ['White', 'Black'], true]],
   );
+  assert.equal(shown[0]?.help_text, undefined);
   assert.deepEqual([asking('none'), asking(undefined)], [[], []]);
 });
 
