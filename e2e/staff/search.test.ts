@@ -83,4 +83,9 @@ test("a member's profile shows one person at a time, and opens certificates", as
   await sees('Priya Nambiar');
   await press('Manage staff');
   await sees('Specific permissions');
+
+  state.staff = state.staff.filter(({ user_id }) => user_id !== cast.admin.login.id);
+  await press('Go back');
+  await sees('This staff member is no longer linked to this academy.');
+  await sees('Priya Nambiar');
 });

@@ -1,5 +1,6 @@
 import { type StaffMember } from '@/core/api/records/staff';
 import { staffApi } from '@/core/api/staffApi';
+import { useKept } from '@/core/data/useKept';
 import { useLoad } from '@/core/data/useLoad';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -15,6 +16,10 @@ export function useMember(staffId: string | undefined) {
     when: useIsWanted(),
     accepts: (staff) => staff.some(isMeant),
   });
-  const member = data?.find(isMeant);
-  return { ...load, userId: member?.user_id, person: member && personOfMember(member) };
+  const found = data?.find(isMeant);
+  // Who has been removed meanwhile stays in sight, with the reason.
+  const member = useKept(found, `${academyId} ${staffId}`);
+  const isRemoved = member && !found && !load.isLoading;
+  const error = load.error ?? (isRemoved ? 'This staff member is no longer linked to this academy.' : undefined);
+  return { ...load, error, userId: member?.user_id, person: member && personOfMember(member) };
 }
