@@ -33,9 +33,7 @@ export const splitSports = (text: string | null | undefined) =>
 
 /** Of a text that writes sports by their names or their ids. What is no sport stays out. */
 export const toSportIds = (text: string | null | undefined): SportId[] =>
-  splitSports(text?.toLowerCase()).flatMap(
-    (written) => sports.find(({ id, name }) => written === id || written === name.toLowerCase())?.id ?? [],
-  );
+  splitSports(text).flatMap((written) => sports.find(({ id }) => sportKey(id) === sportKey(written))?.id ?? []);
 
 /** The sports that the texts name, each once, as it is written first. */
 export function uniqueSports(texts: (string | null | undefined)[]) {
