@@ -7,7 +7,7 @@ import { type RouteParams } from '@/core/navigation/routes';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Button } from '@/ui/button/Button';
 import { TextButton } from '@/ui/button/TextButton';
-import { InfoList, InfoRow } from '@/ui/card/InfoRow';
+import { IconInfo, InfoList } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Notice } from '@/ui/form/Notice';
 import { StateCard } from '@/ui/loading/StateCard';
@@ -65,19 +65,25 @@ export function TransferReview(props: TransferReviewProps) {
     <>
       <SectionCard icon="shield-account-outline" title="OWNERSHIP INVITATION">
         <InfoList>
-          <InfoRow label="Academy" value={preview.academy_name} />
-          <InfoRow label="Current owner" value={preview.previous_owner_name} />
-          <InfoRow label="Invited owner" value={preview.invited_name} />
-          <InfoRow
+          <IconInfo icon="office-building-outline" label="Academy" value={preview.academy_name} />
+          <IconInfo icon="account-arrow-right-outline" label="Current owner" value={preview.previous_owner_name} />
+          <IconInfo icon="account-check-outline" label="Invited owner" value={preview.invited_name} />
+          <IconInfo
+            icon="at"
             label="Invited account"
             value={joinTexts([preview.invited_email, formatPhone(preview.invited_phone)], '\n')}
           />
-          <InfoRow label="Account path" value={accountType ?? 'Ineligible Kevrando account'} />
-          <InfoRow
+          <IconInfo
+            icon="account-key-outline"
+            label="Account path"
+            value={accountType ?? 'Ineligible Kevrando account'}
+          />
+          <IconInfo
+            icon="account-cog-outline"
             label="Previous owner after acceptance"
             value={staysAsAdmin(preview) ? 'Remains as academy admin' : 'Academy access is removed'}
           />
-          <InfoRow label="Invitation expires" value={formatMoment(preview.expires_at)} />
+          <IconInfo icon="calendar-clock-outline" label="Invitation expires" value={formatMoment(preview.expires_at)} />
         </InfoList>
       </SectionCard>
       {preview.requires_payout_reverification && (

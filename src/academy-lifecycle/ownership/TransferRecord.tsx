@@ -15,13 +15,14 @@ import { openAcademy } from '@/core/session/openAcademy';
 import { Button } from '@/ui/button/Button';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
-import { InfoList, InfoRow } from '@/ui/card/InfoRow';
+import { IconInfo, InfoList } from '@/ui/card/InfoRow';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { Tag } from '@/ui/card/Tag';
+import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
-import { spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { ActionUnavailable } from './ActionUnavailable';
 import { recommendationOf, recordTextsOf, staysAsAdmin } from './transferTexts';
@@ -41,28 +42,33 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
       </Card>
       <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">
         <LabelText>OWNERSHIP HANDOVER</LabelText>
+        <ItemRow label="FROM" title={transfer.previous_owner_name} />
+        <Icon name="arrow-down" size={20} color={colors.lime} />
+        <ItemRow
+          label="TO"
+          title={transfer.invited_name}
+          subtitle={joinTexts([transfer.invited_email, formatPhone(transfer.invited_phone)], '\n')}
+        />
         <InfoList>
-          <InfoRow label="FROM" value={transfer.previous_owner_name} />
-          <InfoRow
-            label="TO"
-            value={joinTexts(
-              [transfer.invited_name, transfer.invited_email, formatPhone(transfer.invited_phone)],
-              '\n',
-            )}
-          />
-          <InfoRow
+          <IconInfo
+            icon="account-cog-outline"
             label="Previous owner after transfer"
             value={staysAsAdmin(transfer) ? 'Retains academy administrator access' : 'Academy access is removed'}
           />
-          <InfoRow label="Invitation created" value={formatMoment(transfer.created_at)} />
-          {completed_at && <InfoRow label="Completed" value={formatMoment(completed_at)} />}
+          <IconInfo icon="calendar-outline" label="Invitation created" value={formatMoment(transfer.created_at)} />
+          {completed_at && (
+            <IconInfo icon="check-decagram-outline" label="Completed" value={formatMoment(completed_at)} />
+          )}
           {cancelled_at && (
-            <InfoRow
+            <IconInfo
+              icon="calendar-remove-outline"
               label={display_status === 'declined' ? 'Declined' : 'Cancelled'}
               value={formatMoment(cancelled_at)}
             />
           )}
-          {display_status === 'pending' && <InfoRow label="Expires" value={formatMoment(transfer.expires_at)} />}
+          {display_status === 'pending' && (
+            <IconInfo icon="calendar-clock-outline" label="Expires" value={formatMoment(transfer.expires_at)} />
+          )}
         </InfoList>
       </SectionCard>
       {transfer.reason ? (

@@ -6,7 +6,7 @@ import { formatPhone } from '@/core/domain/contacts';
 import { formatRoleLabel } from '@/core/domain/staffRoles';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
-import { InfoList, InfoRow } from '@/ui/card/InfoRow';
+import { IconInfo, InfoList } from '@/ui/card/InfoRow';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { spacing } from '@/ui/theme/theme';
@@ -31,17 +31,19 @@ export const InvitationPanel = ({ invitation, nextStep, unknown }: InvitationPan
         note={<Tag tone="accent">{formatRoleLabel(staff_role)}</Tag>}
       />
       <InfoList>
-        <InfoRow label="Invited person" value={invited_name} />
-        <InfoRow
+        <IconInfo icon="account-outline" label="Invited person" value={invited_name} />
+        <IconInfo
+          icon="at"
           label="Invited account"
           value={invitation.invited_email || formatPhone(invitation.invited_phone) || unknown.account}
         />
-        {invited_by_name && <InfoRow label="Invited by" value={invited_by_name} />}
-        <InfoRow
+        {invited_by_name && <IconInfo icon="account-arrow-right-outline" label="Invited by" value={invited_by_name} />}
+        <IconInfo
+          icon="calendar-clock-outline"
           label="Invite expires"
           value={Number.isNaN(Date.parse(expires_at)) ? unknown.expiry : formatDate(expires_at, 'D MMM YYYY, h:mm A')}
         />
-        <InfoRow label="Next step" value={nextStep} />
+        <IconInfo icon="arrow-right-circle-outline" label="Next step" value={nextStep} />
       </InfoList>
     </Card>
   );

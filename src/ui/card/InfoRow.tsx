@@ -4,15 +4,25 @@ import { StyleSheet, View } from 'react-native';
 import { type Route } from '@/core/navigation/routes';
 import { DimmingPressable } from '@/ui/button/DimmingPressable';
 import { usePress } from '@/ui/button/usePress';
-import { Icon } from '@/ui/text/Icon';
+import { Icon, type IconName } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
+
+import { IconTile } from './IconTile';
+import { ItemRow } from './ItemRow';
 
 type InfoRowProps = { label: string; value: string; color?: keyof typeof colors };
 
 /** One fact of a card, below a thin line: its name at the left, its value at the right. */
 export const InfoRow = ({ label, value, color }: InfoRowProps) => (
   <View style={styles.row}>{factOf(label, value, color)}</View>
+);
+
+/** One beside its icon: the value stands below its name, and has room for a mail address. */
+export const IconInfo = ({ icon, label, value }: { icon: IconName; label: string; value: string }) => (
+  <View style={styles.ruled}>
+    <ItemRow lead={<IconTile icon={icon} />} label={label} title={<Text look="value">{value}</Text>} />
+  </View>
 );
 
 /** One that leads to where another value is chosen. */
@@ -37,15 +47,16 @@ const factOf = (label: string, value: string, color?: keyof typeof colors) => (
   </>
 );
 
+const ruled = {
+  paddingVertical: spacing.md,
+  borderTopWidth: StyleSheet.hairlineWidth,
+  borderTopColor: colors.border,
+};
+
 const styles = StyleSheet.create({
   list: { marginBottom: -spacing.md },
-  row: {
-    flexDirection: 'row',
-    gap: spacing.lg,
-    paddingVertical: spacing.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.border,
-  },
+  ruled,
+  row: { ...ruled, flexDirection: 'row', gap: spacing.lg },
   link: { gap: spacing.sm },
   // A long one leaves half of the row to its value.
   label: { maxWidth: '50%' },
