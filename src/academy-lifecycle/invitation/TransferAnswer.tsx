@@ -84,6 +84,7 @@ export function TransferAnswer({
   const [takesResponsibility, takeResponsibility] = useField(fields.takesResponsibility);
   const [knowsOfPayouts, knowOfPayouts] = useField(fields.knowsOfPayouts);
   const [hasConsented, consent] = useField(fields.hasConsented);
+  const visibility = useState(false);
 
   const [decline] = useState(createDecline);
   const refusal = useAction(async () => onDeclined((await decline(invitation)).message), {
@@ -114,8 +115,8 @@ export function TransferAnswer({
         </Text>
         {isNew && (
           <>
-            <PasswordField field={fields.password} />
-            <PasswordField label="Confirm password" subject="confirmed password" field={fields.confirmation} />
+            <PasswordField visibility={visibility} field={fields.password} />
+            <PasswordField label="Confirm password" visibility={visibility} field={fields.confirmation} />
             {hint !== '' && (
               <Text look="caption" color={hint === 'Passwords match.' ? 'lime' : 'danger'}>
                 {hint}
