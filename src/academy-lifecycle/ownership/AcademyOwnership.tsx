@@ -6,16 +6,19 @@ import { useLoad } from '@/core/data/useLoad';
 import { countText } from '@/core/format';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { Card } from '@/ui/card/Card';
+import { ChecklistRow } from '@/ui/card/ChecklistRow';
 import { MenuPanel } from '@/ui/card/MenuPanel';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { StatusCard } from '@/ui/card/StatusCard';
-import { Notice } from '@/ui/form/Notice';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
+import { colors } from '@/ui/theme/theme';
 
 import { loadReadiness, loadRequests } from './loadOwnership';
 import { PendingTransfer } from './PendingTransfer';
@@ -82,11 +85,24 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
           </SectionCard>
         )}
         {ready && ready.blockers.length > 0 && (
-          <Notice tone="danger" icon="lock-alert-outline" title="ACTION REQUIRED FIRST">
-            {ready.blockers.join('\n')}
-          </Notice>
+          <Card style={{ borderColor: colors.danger }}>
+            <LabelText color="danger">ACTION REQUIRED FIRST</LabelText>
+            {ready.blockers.map((blocker, index) => (
+              <ChecklistRow key={index} icon="lock-alert-outline" color="danger">
+                {blocker}
+              </ChecklistRow>
+            ))}
+          </Card>
         )}
-        {ready && ready.warnings.length > 0 && <Notice tone="warning">{ready.warnings.join('\n')}</Notice>}
+        {ready && ready.warnings.length > 0 && (
+          <Card style={{ borderColor: colors.warning }}>
+            {ready.warnings.map((warning, index) => (
+              <ChecklistRow key={index} icon="alert-outline" color="warning">
+                {warning}
+              </ChecklistRow>
+            ))}
+          </Card>
+        )}
         {pending && (
           <PendingTransfer
             request={pending}
