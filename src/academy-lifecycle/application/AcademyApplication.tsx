@@ -17,9 +17,9 @@ import { SectionCard } from '@/ui/card/SectionCard';
 import { FormError } from '@/ui/form/FormError';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { AppScreen } from '@/ui/screen/AppScreen';
-import { LogoMark } from '@/ui/text/LogoMark';
+import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
-import { spacing } from '@/ui/theme/theme';
+import { colors, spacing } from '@/ui/theme/theme';
 
 import { AcademySummary } from './AcademySummary';
 import { ApplicationHeading } from './ApplicationHeading';
@@ -80,11 +80,9 @@ export function AcademyApplication({ session, academyId }: { session: AuthSessio
     <>
       <AppScreen onRefresh={refreshAll} refreshing={refresh.isRunning}>
         <View style={styles.brand}>
-          <LogoMark size={36} framed={false} />
-          <Text look="sectionTitle" style={styles.grow}>
-            KEVRANDO
-          </Text>
-          <IconButton framed icon="logout-variant" label="Log out" onPress={logOutQuestion.ask} />
+          <Icon name="flag-checkered" size={24} color={colors.lime} />
+          <Text look="sectionTitle">KEVRANDO</Text>
+          <IconButton framed icon="logout-variant" label="Log out" onPress={logOutQuestion.ask} style={styles.logOut} />
         </View>
         <ApplicationHeading {...standing} />
         {reason ? (
@@ -160,7 +158,7 @@ export function AcademyApplication({ session, academyId }: { session: AuthSessio
 }
 
 const styles = StyleSheet.create({
-  brand: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  grow: { flex: 1 },
+  brand: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm, minHeight: 44 },
+  logOut: { position: 'absolute', right: 0 },
   centred: { textAlign: 'center' },
 });

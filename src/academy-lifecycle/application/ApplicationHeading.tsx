@@ -15,7 +15,9 @@ export const ApplicationHeading = ({ icon, title, badge, tone = 'accent', text }
     <Text role="heading" look="display" style={styles.centred}>
       {title}
     </Text>
-    <Tag tone={tone}>{badge}</Tag>
+    <Tag tone={tone} icon="circle-medium">
+      {badge}
+    </Tag>
     <Text look="body" style={styles.centred}>
       {text}
     </Text>

@@ -45,7 +45,7 @@ export function OwnershipTransferRecordScreen() {
         />
       )}
       {transferId && !transfer && (
-        <LoadCard load={load} loading="Loading ownership record" failure="Record unavailable" />
+        <LoadCard load={load} loading="Loading ownership record" failure="Record unavailable" retryLabel="Retry" />
       )}
       {transfer && error !== undefined && <ActionUnavailable reason={error} />}
       {transfer && <TransferRecord key={transfer.id} transfer={transfer} />}

@@ -6,8 +6,13 @@ type LoadCardProps = {
   /** The titles of both states. The first also decides what the form is drawn like meanwhile. */
   loading: string;
   failure: string;
+  retryLabel?: string;
 };
 
 /** Stands where a form will be once its values are loaded. */
-export const LoadCard = ({ load: { error, reload }, loading, failure }: LoadCardProps) =>
-  error === undefined ? <StateCard title={loading} /> : <FailureCard title={failure} reason={error} onRetry={reload} />;
+export const LoadCard = ({ load: { error, reload }, loading, failure, retryLabel }: LoadCardProps) =>
+  error === undefined ? (
+    <StateCard title={loading} />
+  ) : (
+    <FailureCard title={failure} reason={error} retryLabel={retryLabel} onRetry={reload} />
+  );
