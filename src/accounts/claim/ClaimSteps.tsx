@@ -67,7 +67,7 @@ export function ClaimSteps({
       <Card tone="forest">
         <LabelText>PLAYER PROFILE</LabelText>
         <HeadingText>{preview.player_name}</HeadingText>
-        <Text look="caption">Invitation expires {formatExpiry(preview.expires_at, 'D MMM YYYY, h:mm A')}</Text>
+        <Text look="caption">Invitation expires {formatExpiry(preview.expires_at, 'D MMM YYYY, h:mm a')}</Text>
         <BodyText>
           Accepting connects your login to this exact profile. Kevrando does not create a blank replacement profile or
           delete your prior history.

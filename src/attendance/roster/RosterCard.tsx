@@ -78,9 +78,9 @@ export function RosterCard({ row, isLocked, onMark, onUndo }: RosterCardProps) {
   );
 }
 
-/** "• 5:04 PM", which goes to the next line as a whole where there is no room beside "PRESENT". */
+/** "• 5:04 pm", which goes to the next line as a whole where there is no room beside "PRESENT". */
 const checkInTime = (instant: string | null) =>
-  `• ${formatDate(instant ?? new Date(), 'h:mm A')}`.replaceAll(' ', '\u00A0');
+  `• ${formatDate(instant ?? new Date(), 'h:mm a')}`.replaceAll(' ', '\u00A0');
 
 const styles = StyleSheet.create({
   // Wider than the picture, so that the tag has room for its word.

@@ -30,7 +30,9 @@ export function PastSessionCard({ session, onOpen }: { session: PastAttendanceSe
           <>
             {sport_type ? <LabelText>{sport_type}</LabelText> : null}
             <Text look="caption">
-              {starts_at && ends_at ? `${clockText(starts_at)} - ${clockText(ends_at)}` : 'Time not recorded'}
+              {starts_at && ends_at
+                ? `${clockText(starts_at)} - ${clockText(ends_at)}`.toLowerCase()
+                : 'Time not recorded'}
             </Text>
             <View style={styles.counts}>
               <Text look="value" color={present_count > 0 ? 'lime' : 'muted'}>{`${present_count} present`}</Text>
