@@ -12,6 +12,7 @@ import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { Icon } from '@/ui/text/Icon';
+import { IconText } from '@/ui/text/IconText';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
@@ -32,9 +33,11 @@ export function PlanCard({ plan, attendance }: PlanCardProps) {
       <ItemRow
         lead={<IconTile icon={sportIcon(plan.sport_type)} />}
         title={plan.plan_name}
-        subtitle={sportText(plan.sport_type)}
         note={
           <>
+            <IconText icon="whistle-outline" look="caption">
+              {sportText(plan.sport_type)}
+            </IconText>
             <Text look="caption">{planDates(plan)}</Text>
             <StatusLine>{titleCase(plan.status)}</StatusLine>
           </>

@@ -1,13 +1,14 @@
 import { type TournamentHistoryItem } from '@/core/api/records/playerHistory';
 import { titleCase } from '@/core/format';
 import { dayText } from '@/enrollments/shared/planDates';
-import { sportText } from '@/enrollments/shared/sportTexts';
+import { sportIcon, sportText } from '@/enrollments/shared/sportTexts';
 import { StatusLine } from '@/enrollments/shared/StatusLine';
 import { Card } from '@/ui/card/Card';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { StateCard } from '@/ui/loading/StateCard';
 import { CountedTitle } from '@/ui/text/CountedTitle';
+import { IconText } from '@/ui/text/IconText';
 import { Text } from '@/ui/text/Text';
 
 export const TournamentList = ({ tournaments }: { tournaments: TournamentHistoryItem[] }) => (
@@ -25,9 +26,11 @@ export const TournamentList = ({ tournaments }: { tournaments: TournamentHistory
         <ItemRow
           lead={<IconTile icon="trophy-outline" />}
           title={tournament.tournament_name}
-          subtitle={sportText(tournament.sport_type)}
           note={
             <>
+              <IconText icon={sportIcon(tournament.sport_type)} look="caption">
+                {sportText(tournament.sport_type)}
+              </IconText>
               <Text look="caption">{datesOf(tournament)}</Text>
               <StatusLine>{titleCase(tournament.status)}</StatusLine>
             </>

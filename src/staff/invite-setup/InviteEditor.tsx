@@ -22,6 +22,7 @@ import { Tag } from '@/ui/card/Tag';
 import { CheckRow } from '@/ui/form/CheckRow';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { FieldLabel } from '@/ui/form/FieldLabel';
 import { Form } from '@/ui/form/Form';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
@@ -102,10 +103,11 @@ export function InviteEditor({ header, academyId, accessToken, found, staffFrom,
             <ContactFields fields={fields} disabled={isAdded} />
           </Form>
         </SectionCard>
-        <SectionCard icon="clipboard-list-outline" title="Assigned sports">
+        <SectionCard icon="clipboard-list-outline" title="Assignment">
           <CheckRow disabled={isAdded} checked={isUnassigned} onChange={setIsUnassigned}>
             Assign later
           </CheckRow>
+          <FieldLabel>Assigned sports</FieldLabel>
           <ChoiceGrid
             compact
             disabled={isAdded || isUnassigned}

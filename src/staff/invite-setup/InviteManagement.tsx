@@ -26,6 +26,7 @@ import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
 import { AppScreen } from '@/ui/screen/AppScreen';
+import { Text } from '@/ui/text/Text';
 
 import { InviteContacts } from './InviteContacts';
 import { formatInviteExpiry, getInviteErrorTitle, inviteNews, inviteWords } from './inviteTexts';
@@ -111,7 +112,8 @@ export function InviteManagement({ header, academyId, accessToken, member, staff
           )}
           <InviteContacts label={has_active_invite ? text.contact : 'Invite contact'} email={email} phone={phone} />
         </SectionCard>
-        <SectionCard icon="clipboard-list-outline" title="Assigned sports">
+        <SectionCard icon="clipboard-list-outline" title="Assignment">
+          <Text look="fieldLabel">Assigned sports</Text>
           <SportTags sports={assigned_sports} none="Assign later" />
         </SectionCard>
         <SectionCard icon="shield-check-outline" title="Permissions">
