@@ -141,7 +141,7 @@ export function TicketForm({ session, onCreated, onDone }: TicketFormProps) {
           emergency services for immediate danger.
         </Notice>
       ) : (
-        <Notice>
+        <Notice tone="neutral">
           Account and device details are attached automatically. Never include passwords, OTPs, or complete card
           numbers.
         </Notice>

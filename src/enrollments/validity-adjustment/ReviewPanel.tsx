@@ -30,7 +30,7 @@ export function ReviewPanel({ form, scope, title, impact, onConfirm, onEdit }: R
   const whose = scope === 'enrollment' ? title : countText(impact.enrollments, 'active enrollment');
   return (
     <Card style={styles.panel}>
-      <HeadingText look="sectionTitle">Review before applying</HeadingText>
+      <HeadingText look="sectionTitle">REVIEW BEFORE APPLYING</HeadingText>
       <View style={styles.delta}>
         <Text look="hero" color={color}>{`${isExtension ? '+' : '−'}${Number(days)}`}</Text>
         <Text look="sectionTitle" color={color}>

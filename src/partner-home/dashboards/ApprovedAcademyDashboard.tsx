@@ -79,7 +79,7 @@ function ProfilePrompt({ academy }: { academy: ManageableAcademy }) {
   return (
     <ProfileCompletion
       icon="store-edit-outline"
-      eyebrow="Public profile"
+      eyebrow="PUBLIC PROFILE"
       title="Complete academy profile"
       percent={percent}
       missing={describeGaps(missing)}

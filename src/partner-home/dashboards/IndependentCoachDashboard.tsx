@@ -64,18 +64,21 @@ export function IndependentCoachDashboard({
             title: 'Coach profile',
             subtitle: 'Update sports, experience, credentials, and bio',
             href: '/(coach)/coach-profile',
+            actionIcon: 'arrow-right',
           },
           {
             icon: 'eye-outline',
             title: 'Public preview',
             subtitle: 'See the profile academies and players can view',
             href: account && { pathname: '/partner-public-staff-profile', params: { from: '/(coach)/home' } },
+            actionIcon: 'arrow-right',
           },
           {
             icon: 'account-multiple-plus-outline',
             title: 'Join an academy',
             subtitle: 'Review and accept an academy invite token',
             href: '/staff-activate',
+            actionIcon: 'arrow-right',
           },
         ]}
       />
