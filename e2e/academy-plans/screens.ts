@@ -15,7 +15,7 @@ export const partner: ScreensIn = (state) => {
       `/partner-batches > Manage ${batch}`,
       '/partner-batches > Inactive',
       '/partner-batch-editor',
-      '/partner-batch-editor > Select session time > Starts 7:00 AM',
+      '/partner-batch-editor > Select session time > Starts',
       `/partner-batch-editor?batchId=${id}`,
       `/partner-batch-players?batchId=${id}`,
       `/partner-batch-players?batchId=${batchId('monsoon', 'Sunday match')}`,

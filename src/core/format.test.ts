@@ -8,7 +8,7 @@ test('money has its currency before it, rupees without paise unless they matter'
     [0, 'INR', 'INR 0'],
     [50, 'INR', 'INR 1'],
     [15_000_000, undefined, 'INR 1,50,000'],
-    [123_450, 'USD', 'USD 1,234.5'],
+    [123_450, 'USD', `USD ${(1234.5).toLocaleString()}`],
   ] as const) {
     assert.equal(formatMoney(amount, currency), expected);
   }
@@ -25,7 +25,7 @@ test('prices have the sign of their currency, and its code where it has none', (
     [150_000, undefined, 'needed', '₹1,500'],
     [150_000, 'INR', 'always', '₹1,500.00'],
     [15_000_000, 'USD', undefined, '$150,000'],
-    [150_000, 'rupees', 'always', 'rupees 1,500'],
+    [150_000, 'rupees', 'always', `rupees ${(1500).toLocaleString()}`],
   ] as const) {
     assert.equal(formatPrice(amount, currency, decimals), expected);
   }

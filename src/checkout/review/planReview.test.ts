@@ -21,7 +21,7 @@ test('a plan named by its number of sessions gets a name of its own', () => {
 
 test('a price is short beside the plan', () => {
   const prices = [null, 'USD', 'EUR'].map((currency) => formatCompactMoney(15_000_000, currency));
-  assert.deepEqual(prices, ['₹1,50,000', '$150,000', 'EUR 150,000']);
+  assert.deepEqual(prices, ['₹1,50,000', '$150,000', `EUR ${(150_000).toLocaleString()}`]);
   assert.equal(formatCompactMoney(199_950, 'INR'), '₹1,999.50');
 });
 

@@ -15,7 +15,7 @@ const editions = ['player', 'partner'] as const;
 test('every route of the app stands in one group and has its parameters, and nothing else does', () => {
   const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
     .filter((file) => /^(?!.*(_layout|\+)).*\.tsx$/.test(file))
-    .map((file) => file.replace('.tsx', ''));
+    .map((file) => file.replace('.tsx', '').replaceAll('\\', '/'));
   const routes = accessGroups.flatMap((group) => group.routes);
   const described = Object.keys(routeParameters).map((path) => path.slice(1) || 'index');
   const missingFrom = (listed: string[], wanted: string[]) => wanted.filter((route) => !listed.includes(route));
