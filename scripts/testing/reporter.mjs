@@ -4,7 +4,7 @@ import { inspect } from 'node:util';
 const FILE = 1;
 
 /** What is said at the end of a test that failed after its own. */
-const LATE = /^Error: Test "(?<name>.*)" at (?<file>\S+):\d+:\d+ generated asynchronous activity/;
+const LATE = /^Error: Test (hook )?"(?<name>.*)" at (?<file>\S+):\d+:\d+ generated asynchronous activity/;
 
 /** Tells the parent process how each test has ended. */
 export default async function* reporter(events) {
@@ -16,7 +16,7 @@ export default async function* reporter(events) {
     const late = type === 'test:diagnostic' && LATE.exec(data.message)?.groups;
 
     if (late) {
-      process.send({ file: late.file, failed: late.name, reason: data.message });
+      process.send({ file: late.file, failed: late.name, reason: data.message, isLate: true });
     } else if (type === 'test:start' && isFile) {
       file = name;
       tests = 0;

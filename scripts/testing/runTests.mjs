@@ -37,10 +37,10 @@ export async function runTests(files, { lanes, priority = 0 }) {
       let printed = '';
       for (const stream of [lane.stdout, lane.stderr]) stream.on('data', (text) => (printed += text));
       let hasFailed = false;
-      const fail = (file, name, reason) => {
+      const fail = (file, name, reason, suspects = [file]) => {
         failed += 1;
         hasFailed = true;
-        failedFiles.add(file);
+        for (const suspect of suspects) failedFiles.add(suspect);
         output += `\n✗ ${file}: ${name}\n${printed}${reason}\n`;
         printed = '';
       };
@@ -56,7 +56,8 @@ export async function runTests(files, { lanes, priority = 0 }) {
         lane.send(file ?? '');
       };
       lane.on('message', (news) => {
-        if (news.failed) fail(news.file, news.failed, news.reason);
+        // What fails late in the backend is put down to the first test that has asked it, whichever has caused it.
+        if (news.failed) fail(news.file, news.failed, news.reason, news.isLate && ended);
         else if (news.passed) passed[news.file] += 1;
         else giveNext();
       });
@@ -64,7 +65,7 @@ export async function runTests(files, { lanes, priority = 0 }) {
         clearTimeout(limit);
         // One that couldn't even begin would leave all files to others, which can't either.
         const broken = file ?? (ended.length === 0 && left.shift());
-        if (broken) fail(broken, 'the process', `It ended with ${signal ?? code}.`);
+        if (broken) fail(broken, 'the process', lane.killed ? 'It took too long.' : `It ended with ${signal ?? code}.`);
         else if ((signal ?? code) && !hasFailed) {
           for (const one of ended)
             fail(one, 'the process', 'This test, or one before or after it, left something behind.');
