@@ -12,7 +12,9 @@ async function tryInstalled() {
   const { launchBrowser } = require('../e2e/testing/browser.ts', import.meta.url);
   const browser = await launchBrowser().catch(() => {
     console.error(
-      'No browser starts for the tests. Install Chrome or Edge, or name the program of a Chromium in CHROMIUM.',
+      env.CHROMIUM
+        ? `CHROMIUM names ${env.CHROMIUM}, which starts no browser.`
+        : 'No browser starts for the tests. Install Chrome or Edge, or name the program of a Chromium in CHROMIUM.',
     );
     process.exit(1);
   });

@@ -12,6 +12,13 @@ export function start(line, settings, stdio = 'inherit') {
   return spawn(command, args, { env, shell: isWindows, stdio });
 }
 
+/** Starts the app's server. Who ends this process alone, as an editor may, means both. */
+export function serve(line, settings) {
+  const server = start(line, settings);
+  process.on('SIGTERM', () => end(server));
+  return server;
+}
+
 /** Ends a command with all that it has started, which Windows would let go on. */
 export function end(child) {
   if (isWindows) start(`taskkill /pid ${child.pid} /t /f`, {}, 'ignore');

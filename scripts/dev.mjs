@@ -5,7 +5,7 @@ import { createServer } from 'node:net';
 import { join } from 'node:path';
 
 import './install.mjs';
-import { end, run, start } from './command.mjs';
+import { end, run, serve, start } from './command.mjs';
 
 const words = process.argv.slice(2);
 const edition = words.includes('partner') ? 'partner' : 'player';
@@ -38,9 +38,7 @@ const backend = start('tsx watch --clear-screen=false backend/main.ts', { ...set
 backend.stdout.pipe(process.stdout);
 backend.stderr.pipe(process.stderr);
 // Port 0 stands for the first free one from 8081 on.
-const app = start(isForPhone ? 'expo run:android' : 'expo start --port 0', settings);
-// Who ends this command alone, as an editor may, means all of it.
-process.on('SIGTERM', () => end(app));
+const app = serve(isForPhone ? 'expo run:android' : 'expo start --port 0', settings);
 app.on('exit', (code) => {
   end(backend);
   process.exitCode = code ?? 1;

@@ -1,8 +1,8 @@
 // Serves the screen kit's gallery with hot reload: every component in every state, on one page.
 import './install.mjs';
-import { start } from './command.mjs';
+import { serve } from './command.mjs';
 
-start(['expo start --port 0', ...process.argv.slice(2)].join(' '), {
+serve(['expo start --port 0', ...process.argv.slice(2)].join(' '), {
   GALLERY: '1',
   APP_ENVIRONMENT: 'development',
   EXPO_OFFLINE: '1',
