@@ -11,17 +11,17 @@ type Evaluated = { _internal: { modResults: { android: { manifest: AndroidManife
 type Library = { sourceDir: string };
 type Linked = { modules: { projects: Library[] }[]; dependencies: Record<string, { platforms: { android: Library } }> };
 
-const answerOf = (command: string, ...args: string[]) =>
-  JSON.parse(execFileSync(`node_modules/.bin/${command}`, [...args, '--json']).toString()) as unknown;
+const answerOf = (program: string, ...args: string[]) =>
+  JSON.parse(execFileSync('node', [`node_modules/expo/bin/${program}`, ...args, '--json']).toString()) as unknown;
 
 process.env.LINK_HOST = 'links.example.com';
-const evaluated = answerOf('expo', 'config', '--type', 'introspect') as Evaluated;
+const evaluated = answerOf('cli', 'config', '--type', 'introspect') as Evaluated;
 const { manifest } = evaluated._internal.modResults.android.manifest;
 const application = manifest.application![0]!;
 
 /** Android adds what the libraries ask for, unless the app's own manifest removes it. */
 async function readLibraries() {
-  const linked = (command: string) => answerOf('expo-modules-autolinking', command, '-p', 'android') as Linked;
+  const linked = (command: string) => answerOf('autolinking', command, '-p', 'android') as Linked;
   const libraries = [
     ...linked('resolve').modules.flatMap(({ projects }) => projects),
     ...Object.values(linked('react-native-config').dependencies).map(({ platforms }) => platforms.android),

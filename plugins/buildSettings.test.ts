@@ -12,7 +12,7 @@ test('nothing is built for people that would show no screen, or could not prove 
     [{ APP_ENVIRONMENT: 'preview', API_URL: '' }, 'Builds for preview require API_URL.'],
   ] as const) {
     const env = { ...process.env, ...releaseSettings, ...settings };
-    const { status, stderr } = spawnSync('node_modules/.bin/expo', ['config'], { env, encoding: 'utf8' });
+    const { status, stderr } = spawnSync('node', ['node_modules/expo/bin/cli', 'config'], { env, encoding: 'utf8' });
     assert.deepEqual([status === 0, stderr.includes(refusal ?? '')], [!refusal, true], stderr);
   }
 });

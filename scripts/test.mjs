@@ -8,7 +8,9 @@ import { run } from './command.mjs';
 import { runTests } from './testing/runTests.mjs';
 
 const words = process.argv.slice(2);
-const isWanted = (path) => words.length === 0 || words.some((word) => path.toLowerCase().includes(word.toLowerCase()));
+/** On Windows paths have backslashes, and people may write slashes. */
+const plain = (text) => text.toLowerCase().replaceAll('\\', '/');
+const isWanted = (path) => words.length === 0 || words.some((word) => plain(path).includes(plain(word)));
 
 const testsIn = (...folders) =>
   folders

@@ -66,7 +66,8 @@ for (const edition of ['player', 'partner'] as const) {
       if (!['android', 'dist', '.git'].includes(file)) symlinkSync(resolve(file), `${project}/${file}`);
     }
     const env = { ...process.env, APP_VARIANT: edition };
-    execFileSync('node_modules/.bin/expo', ['prebuild', project, '--platform', 'android', '--no-install'], { env });
+    const command = ['node_modules/expo/bin/cli', 'prebuild', project, '--platform', 'android', '--no-install'];
+    execFileSync('node', command, { env });
 
     const [build, texts] = ['build.gradle', 'src/main/res/values/strings.xml'].map((file) =>
       readFileSync(`${project}/android/app/${file}`, 'utf8'),
