@@ -9,7 +9,15 @@ import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportLabel } from '@/core/domain/sports';
 import { hearNewest } from '@/payments/hearNewest';
-import { type Payer, payInCash, type PaymentMethod, payOnline, type Price, priceOf } from '@/payments/payments';
+import {
+  type Payer,
+  payInCash,
+  type PaymentMethod,
+  payOnline,
+  type Price,
+  PriceChangedError,
+  priceOf,
+} from '@/payments/payments';
 import { changesPlans } from '@/payments/planChanges';
 import { refuseIfTaken } from '@/payments/takenPayments';
 
@@ -45,7 +53,13 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
 
   const target = { enrollment_id: enrollment.enrollment_id };
   if (method === 'cash') {
-    return cashRequestOutcome(bought, await payInCash(target, { accessToken, price: plan, due: begun.price }));
+    const request = await payInCash(target, { accessToken, price: plan, due: begun.price ?? plan });
+    if (!begun.price && request.gross_amount_minor !== plan.price_minor) {
+      // Nobody has seen that amount. The purchase ends with its request, and the next one costs what the plan costs now.
+      await commerceApi.cancelCashRequest(request.id, accessToken);
+      throw new PriceChangedError(await currentPrice(plan));
+    }
+    return cashRequestOutcome(bought, request);
   }
   const end = await payOnline(target, {
     title: plan.name,
@@ -67,8 +81,11 @@ const historyOf = ({ academy, player }: Purchase, accessToken: string) =>
 const currentPrice = async (plan: Plan): Promise<Price> =>
   (await academyApi.listPlans(plan.academy_id)).find(({ id }) => id === plan.id) ?? plan;
 
-/** What the player is to pay for, and its price, which stays that of the day on which it began. */
-type Begun = { enrollment: EnrollmentSummary; price: Price };
+/**
+ * What the player is to pay for, and its price, which stays that of the day on which it began. Without an order, only a
+ * request to pay in cash will tell it.
+ */
+type Begun = { enrollment: EnrollmentSummary; price?: Price };
 
 /**
  * Enrols the player, who pays afterwards. An earlier press may have got that far, or further, even if nobody heard of it
@@ -91,10 +108,10 @@ async function beginPurchase(purchase: Purchase, accessToken: string): Promise<B
     if (enrollment) {
       const { enrollment_id } = enrollment;
       const [known] = paymentsOf(history, enrollment);
-      // The gateway may be down. Cash needs no order, and the request itself says what it costs.
+      // The gateway may be down, which cash can do without.
       const ask = () => commerceApi.createPaymentIntent({ enrollment_id }, accessToken).catch(() => undefined);
       const order = known ?? (method === 'cash' ? await ask() : undefined);
-      return { enrollment, price: order ? priceOf(order) : plan };
+      return { enrollment, price: order && priceOf(order) };
     }
     if (!existingPlanOf(history, plan.sport_type)) throw refusal;
     return { history, news: getCheckoutErrorMessage(refusal, player, sportLabel(plan.sport_type)) };
