@@ -42,11 +42,11 @@ export function TransferRecord({ transfer }: { transfer: OwnershipTransfer }) {
       </Card>
       <SectionCard icon="account-arrow-right-outline" title="TRANSFER DETAILS">
         <LabelText>OWNERSHIP HANDOVER</LabelText>
-        <ItemRow label="FROM" title={transfer.previous_owner_name} />
+        <ItemRow label="FROM" title={<Text look="cardTitle">{transfer.previous_owner_name}</Text>} />
         <Icon name="arrow-down" size={20} color={colors.lime} />
         <ItemRow
           label="TO"
-          title={transfer.invited_name}
+          title={<Text look="cardTitle">{transfer.invited_name}</Text>}
           subtitle={joinTexts([transfer.invited_email, formatPhone(transfer.invited_phone)], '\n')}
         />
         <InfoList>

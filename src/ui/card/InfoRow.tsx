@@ -9,7 +9,6 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { IconTile } from './IconTile';
-import { ItemRow } from './ItemRow';
 
 type InfoRowProps = { label: string; value: string; color?: keyof typeof colors };
 
@@ -20,8 +19,12 @@ export const InfoRow = ({ label, value, color }: InfoRowProps) => (
 
 /** One beside its icon: the value stands below its name, and has room for a mail address. */
 export const IconInfo = ({ icon, label, value }: { icon: IconName; label: string; value: string }) => (
-  <View style={styles.ruled}>
-    <ItemRow lead={<IconTile icon={icon} />} label={label} title={<Text look="value">{value}</Text>} />
+  <View style={[styles.row, styles.besideIcon]}>
+    <IconTile icon={icon} />
+    <View style={styles.texts}>
+      <Text look="caption">{label}</Text>
+      <Text look="value">{value}</Text>
+    </View>
   </View>
 );
 
@@ -47,17 +50,18 @@ const factOf = (label: string, value: string, color?: keyof typeof colors) => (
   </>
 );
 
-const ruled = {
-  paddingVertical: spacing.md,
-  borderTopWidth: StyleSheet.hairlineWidth,
-  borderTopColor: colors.border,
-};
-
 const styles = StyleSheet.create({
   list: { marginBottom: -spacing.md },
-  ruled,
-  row: { ...ruled, flexDirection: 'row', gap: spacing.lg },
+  row: {
+    flexDirection: 'row',
+    gap: spacing.lg,
+    paddingVertical: spacing.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.border,
+  },
   link: { gap: spacing.sm },
+  besideIcon: { alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1 },
   // A long one leaves half of the row to its value.
   label: { maxWidth: '50%' },
   value: { flex: 1, textAlign: 'right' },
