@@ -104,6 +104,8 @@ test('an owner applies, and no failure on the way makes a second login or academ
   await owner.press('SUBMIT ACADEMY');
   await owner.page.evaluate('phone.goBack()');
   await owner.sees('CREATING...');
+  // Somebody else at this phone would find the form filled in.
+  await owner.seesNo('Login here');
   answer();
   await owner.page.waitForURL('/academy-under-review');
   await owner.sees('License document not uploaded');

@@ -111,7 +111,7 @@ function Application({ startAfresh }: FreshFormProps) {
             }
           : { children: 'NEXT STEP', icon: 'arrow-right', disabled: isBlocked, onPress: goOn }
       }
-      footer={<OtherLoginLink />}
+      footer={!isSaving && <OtherLoginLink />}
     >
       {step === 0 && account.error !== undefined && (
         <FailureCard title="Could not load your details" reason={account.error} onRetry={account.reload} />

@@ -20,7 +20,9 @@ export function useOtherLogin(isRegistering: boolean, onOther: () => void) {
   const before = useRef({ owner, isRegistering });
 
   useLayoutEffect(() => {
-    if (owner !== before.current.owner && !before.current.isRegistering) onOther();
+    // A registration begins a login, and never ends one.
+    const isOwn = before.current.isRegistering && owner !== 0;
+    if (owner !== before.current.owner && !isOwn) onOther();
     before.current = { owner, isRegistering };
   });
 }

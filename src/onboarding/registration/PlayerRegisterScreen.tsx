@@ -102,7 +102,7 @@ function PlayerRegistrationForm({ startAfresh }: FreshFormProps) {
         </Button>
       </FormCard>
 
-      <OtherLoginLink />
+      {!registration.isRunning && <OtherLoginLink />}
     </FormFrame>
   );
 }
