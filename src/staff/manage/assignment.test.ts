@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { type AssignmentForm, createAssignmentMerge } from './assignment';
+import { type StaffMember } from '@/core/api/records/staff';
+import { parseAcademySportIds } from '@/staff/shared/academySports';
+
+import { type AssignmentForm, assignmentFormOf, createAssignmentMerge } from './assignment';
 
 test('two managers give one coach different sports and batches, and both count', () => {
   const opened: AssignmentForm = { role: 'coach', permissions: {}, sports: ['football'], batchIds: ['a', 'b'] };
@@ -15,4 +18,10 @@ test('two managers give one coach different sports and batches, and both count',
       ['b', 'c'],
     ],
   );
+});
+
+test('a coach keeps a sport that the academy offers, however either is written', () => {
+  const coach = { staff_role: 'coach', assigned_sports: ['table_tennis', 'tennis'] } as unknown as StaffMember;
+  const offered = parseAcademySportIds('Football & Cricket/Table_Tennis');
+  assert.deepEqual(assignmentFormOf(coach, [], offered).sports, ['table-tennis']);
 });

@@ -2,7 +2,7 @@ import { type SportId } from '@/core/api/records/academy';
 import { type Batch } from '@/core/api/records/batch';
 import { type StaffAssignment, type StaffMember, type StaffPermissions } from '@/core/api/records/staff';
 import { createListMerge, createMerge } from '@/core/data/mergeDetails';
-import { sportLabel } from '@/core/domain/sports';
+import { sportLabel, toSportIds } from '@/core/domain/sports';
 import { type GivenRole, givenRoleOf, normalizeStaffPermissions } from '@/core/domain/staffRoles';
 import { joinTexts } from '@/core/format';
 
@@ -21,7 +21,9 @@ export function assignmentFormOf(member: StaffMember, batches: Batch[], academyS
   return {
     role,
     permissions: normalizeStaffPermissions(role, permissions),
-    sports: assigned_sports.filter((sport) => academySports.length === 0 || academySports.includes(sport)),
+    sports: assigned_sports
+      .map((sport) => toSportIds(sport)[0] ?? sport)
+      .filter((sport) => academySports.length === 0 || academySports.includes(sport)),
     batchIds: batches.filter(({ coach_user_id }) => user_id && coach_user_id === user_id).map(({ id }) => id),
   };
 }
