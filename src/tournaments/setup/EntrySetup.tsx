@@ -107,7 +107,7 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
   });
 
   const tellRestored = useEffectEvent(() => {
-    if ((entry ?? remembered) && !hasGap && !warning) {
+    if (begun && !hasGap) {
       alert.show('Existing team setup restored. Continue once teammate approvals are complete.');
     }
   });
