@@ -4,20 +4,13 @@ import { ApiError } from '@/core/api/client';
 import { commerceApi } from '@/core/api/commerceApi';
 import { playerApi } from '@/core/api/playerApi';
 import { type Academy } from '@/core/api/records/academy';
+import { type Payment } from '@/core/api/records/payment';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
 import { sportLabel } from '@/core/domain/sports';
 import { hearNewest } from '@/payments/hearNewest';
-import {
-  type Payer,
-  payInCash,
-  type PaymentMethod,
-  payOnline,
-  type Price,
-  PriceChangedError,
-  priceOf,
-} from '@/payments/payments';
+import { type Payer, payInCash, type PaymentMethod, payOnline, type Price, priceOf } from '@/payments/payments';
 import { changesPlans } from '@/payments/planChanges';
 import { refuseIfTaken } from '@/payments/takenPayments';
 
@@ -54,11 +47,9 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
   const target = { enrollment_id: enrollment.enrollment_id };
   if (method === 'cash') {
     const request = await payInCash(target, { accessToken, price: plan, due: begun.price ?? plan });
-    if (!begun.price && request.gross_amount_minor !== plan.price_minor) {
-      // Nobody has seen that amount. The purchase ends with its request, and the next one costs what the plan costs now.
-      await commerceApi.cancelCashRequest(request.id, accessToken);
-      throw new PriceChangedError(await currentPrice(plan));
-    }
+    const isUnseen = !begun.price && request.gross_amount_minor !== plan.price_minor;
+    // The purchase ends with its request, and a new one costs what the plan costs now.
+    if (isUnseen && (await withdraw(request, accessToken))) return buy(purchase, press);
     return cashRequestOutcome(bought, request);
   }
   const end = await payOnline(target, {
@@ -72,6 +63,13 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
   });
   return 'payment' in end ? settledOutcome(bought, end.payment, end.intent) : unpaidOutcome(bought, end);
 });
+
+/** Answers whether that worked. Where it didn't, the result shows the request. */
+const withdraw = ({ id }: Payment, accessToken: string) =>
+  commerceApi.cancelCashRequest(id, accessToken).then(
+    () => true,
+    () => false,
+  );
 
 const goodsOf = ({ plan, player }: Purchase) => ({ plan_template_id: plan.id, player_id: player.id });
 

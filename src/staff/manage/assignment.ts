@@ -21,9 +21,9 @@ export function assignmentFormOf(member: StaffMember, batches: Batch[], academyS
   return {
     role,
     permissions: normalizeStaffPermissions(role, permissions),
-    sports: assigned_sports
-      .map((sport) => toSportIds(sport)[0] ?? sport)
-      .filter((sport) => academySports.length === 0 || academySports.includes(sport)),
+    sports: [...new Set(assigned_sports.map((sport) => toSportIds(sport)[0] ?? sport))].filter(
+      (sport) => academySports.length === 0 || academySports.includes(sport),
+    ),
     batchIds: batches.filter(({ coach_user_id }) => user_id && coach_user_id === user_id).map(({ id }) => id),
   };
 }
