@@ -352,7 +352,7 @@ test('nobody promises another amount of cash than they have seen', async (t) => 
 });
 
 test('nor do they while the gateway is down, and nothing but the request tells what it costs', async (t) => {
-  const { pay, press, sees, state, page, result, fail } = await atCheckout(t);
+  const { pay, press, sees, state, page, result, fail, loseAnswer } = await atCheckout(t);
   const chooseCash = () => page.getByRole('radio', { name: /Cash/ }).click();
   const plan = state.plans.find(({ id }) => id === football)!;
   plan.price_minor = 300_000;
@@ -365,6 +365,7 @@ test('nor do they while the gateway is down, and nothing but the request tells w
   plan.price_minor = 0;
   await page.reload();
   await chooseCash();
+  loseAnswer('POST /payments/cash-requests/*/cancel');
   await press('REQUEST CASH APPROVAL • ₹0');
   assert.equal((await result()).amountMinor, '0');
 });

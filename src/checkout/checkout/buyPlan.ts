@@ -8,6 +8,7 @@ import { type Payment } from '@/core/api/records/payment';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
+import { unlessDone } from '@/core/data/unlessDone';
 import { sportLabel } from '@/core/domain/sports';
 import { hearNewest } from '@/payments/hearNewest';
 import { type Payer, payInCash, type PaymentMethod, payOnline, type Price, priceOf } from '@/payments/payments';
@@ -47,9 +48,9 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
   const target = { enrollment_id: enrollment.enrollment_id };
   if (method === 'cash') {
     const request = await payInCash(target, { accessToken, price: plan, due: begun.price ?? plan });
-    const isUnseen = !begun.price && request.gross_amount_minor !== plan.price_minor;
+    const isMore = !begun.price && request.gross_amount_minor > plan.price_minor;
     // The purchase ends with its request, and a new one costs what the plan costs now.
-    if (isUnseen && (await withdraw(request, accessToken))) return buy(purchase, press);
+    if (isMore && (await withdraw(request, accessToken))) return buy(purchase, press);
     return cashRequestOutcome(bought, request);
   }
   const end = await payOnline(target, {
@@ -66,10 +67,10 @@ const buy = changesPlans(async (purchase: Purchase, press: Press): Promise<Purch
 
 /** Answers whether that worked. Where it didn't, the result shows the request. */
 const withdraw = ({ id }: Payment, accessToken: string) =>
-  commerceApi.cancelCashRequest(id, accessToken).then(
-    () => true,
-    () => false,
-  );
+  unlessDone(
+    commerceApi.cancelCashRequest(id, accessToken).then(() => true),
+    async () => (await commerceApi.getPayment(id, accessToken)).status === 'failed',
+  ).catch(() => false);
 
 const goodsOf = ({ plan, player }: Purchase) => ({ plan_template_id: plan.id, player_id: player.id });
 

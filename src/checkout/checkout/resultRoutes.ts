@@ -4,6 +4,7 @@ import { type Payment, type PaymentIntent } from '@/core/api/records/payment';
 import { type Plan } from '@/core/api/records/plan';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { type EnrollmentSummary, type PaymentSummary } from '@/core/api/records/playerHistory';
+import { formatPrice } from '@/core/format';
 import { type Route } from '@/core/navigation/routes';
 import { type PaymentEnd } from '@/payments/payments';
 import { isPaid } from '@/payments/paymentStatus';
@@ -51,14 +52,17 @@ const orderOf = (intent: PaymentIntent) => ({
 const cashPending = { status: 'pending_cash_approval', paymentOutcome: 'cash_pending' } as const;
 
 /** The academy has yet to say whether it got the cash. */
-export const cashRequestOutcome = (bought: Bought, payment: Payment): Outcome => ({
-  route: {
-    pathname: '/enrollment-success',
-    params: { ...factsOf(bought), ...amountOf(payment), paymentId: payment.id, ...cashPending },
-  },
-  result: resultOf(bought, payment),
-  news: `${bought.academy.name} has your request to pay in cash: ${textOf(bought)}.`,
-});
+export function cashRequestOutcome(bought: Bought, payment: Payment): Outcome {
+  const amount = formatPrice(payment.gross_amount_minor, payment.currency_code, 'needed');
+  return {
+    route: {
+      pathname: '/enrollment-success',
+      params: { ...factsOf(bought), ...amountOf(payment), paymentId: payment.id, ...cashPending },
+    },
+    result: resultOf(bought, payment),
+    news: `${bought.academy.name} has your request to pay ${amount} in cash: ${textOf(bought)}.`,
+  };
+}
 
 /** The academy has the money, or it is on its way back. A payment that was taken earlier comes without its order. */
 export const settledOutcome = (bought: Bought, payment: Payment, intent?: PaymentIntent): Outcome => ({
