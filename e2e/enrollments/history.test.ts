@@ -24,6 +24,13 @@ test('a coach reads what a player has left; a manager also opens the plan, and f
   await press('Open Under 12, evening batch');
   await page.waitForURL(/partner-batch-editor/);
   await press('Go back');
+
+  await press('Adjust validity for Aarav Iyer');
+  await press('Rain closure');
+  await press('Review adjustment');
+  await press('Confirm adjustment');
+  await press('Done');
   await press('Go back');
   await sees('PLAYER HISTORY');
+  await sees('21 Feb 2026 - 6 Apr 2026');
 });

@@ -7,7 +7,6 @@ import { SessionBalanceRing } from '@/checkout/shared/SessionBalanceRing';
 import { type AttendanceEntry } from '@/core/api/records/playerHistory';
 import { formatBatchScheduleSummary } from '@/core/domain/batchTexts';
 import { navigateBack } from '@/core/navigation/routeHelpers';
-import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { isAcademyManager } from '@/core/session/roles';
 import { isAdjustable } from '@/enrollments/shared/enrollmentStatus';
@@ -31,7 +30,7 @@ type PlanAttendanceProps = { player: AcademyPlayer; enrollmentId: string; player
 export function PlanAttendance({ player, enrollmentId, playerName }: PlanAttendanceProps) {
   const router = useRouter();
   const { session } = useAuth();
-  const load = useAcademyHistory(player, { failure: 'Unable to load plan attendance.', when: useIsWanted() });
+  const load = useAcademyHistory(player, 'Unable to load plan attendance.');
   const { data: history, error } = load;
   const plan = enrollmentWith(history, enrollmentId);
   const isShown = error === undefined;

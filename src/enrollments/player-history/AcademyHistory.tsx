@@ -25,7 +25,7 @@ type AcademyHistoryProps = {
 export function AcademyHistory({ header, player, playerName, profileImageUrl }: AcademyHistoryProps) {
   const { session } = useAuth();
   const today = useToday();
-  const load = useAcademyHistory(player, { failure: 'Unable to load player history.' });
+  const load = useAcademyHistory(player, 'Unable to load player history.');
   const { data: history, error, isLoading, reload } = load;
   const [tab, setTab] = useState<'plans' | 'tournaments'>('plans');
   /** By its key; none for all of them. */
