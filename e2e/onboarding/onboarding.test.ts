@@ -8,7 +8,8 @@ const rohan = {
   'Full name': ' Rohan  Mehta ',
   'Email address': ' Rohan.Mehta@Example.com ',
   'Phone number': '098765 43210',
-  'Date of birth': '19990821',
+  // The ninth digit is one too many.
+  'Date of birth': '199908219',
   Password: 'long enough',
   'Confirm password': 'long enough',
 };

@@ -6,7 +6,8 @@ export function keepCaret({ target }: { target: unknown }) {
 
   queueMicrotask(() => {
     if (field.value === typed) return;
-    const place = new RegExp(`^(\\D*\\d){${digitsBefore}}`).exec(field.value)![0].length;
+    // Those that are too many have gone.
+    const place = new RegExp(`^(\\D*\\d){0,${digitsBefore}}`).exec(field.value)![0].length;
     field.setSelectionRange(place, place);
   });
 }
