@@ -4,15 +4,18 @@ import { StyleSheet, View } from 'react-native';
 import { academyLabel } from '@/core/domain/academyViews';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
 import { ChecklistRow } from '@/ui/card/ChecklistRow';
-import { ResultStatus } from '@/ui/card/ResultStatus';
-import { SectionCard } from '@/ui/card/SectionCard';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { Tag } from '@/ui/card/Tag';
 import { Notice } from '@/ui/form/Notice';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
-import { LabelText } from '@/ui/text/LabelText';
+import { BodyText } from '@/ui/text/BodyText';
+import { DisplayText } from '@/ui/text/DisplayText';
+import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
+import { colors, spacing } from '@/ui/theme/theme';
 
 export type CompletedTransfer = {
   academyId: string | undefined;
@@ -29,20 +32,21 @@ export function Completion({ academyId, academyName, needsPayoutAccount }: Compl
   return (
     <AppScreen>
       <ScreenHeader embedded title="OWNERSHIP TRANSFER" subtitle="HANDOVER COMPLETE" />
-      <View style={styles.hero}>
+      <View role="status" style={styles.hero}>
+        <Icon name="check-decagram" size={52} color={colors.lime} />
         <Tag tone="accent">OWNERSHIP ACTIVE</Tag>
-        <ResultStatus isCompact icon="check-decagram" color="lime" title="YOU’RE NOW THE OWNER">
-          The secure handover is complete. Academy operations and historical records remain unchanged.
-        </ResultStatus>
-        <Text look="cardTitle" color="lime">
+        <DisplayText look="heading">YOU’RE NOW THE OWNER</DisplayText>
+        <Text look="cardTitle" color="lime" style={styles.centred}>
           {academyName || 'Your academy'}
         </Text>
+        <BodyText style={styles.centred}>
+          The secure handover is complete. Academy operations and historical records remain unchanged.
+        </BodyText>
       </View>
-      <SectionCard icon="office-building-outline" title={academyLabel(academyName)}>
-        <View style={styles.row}>
-          <LabelText color="muted">ACADEMY WORKSPACE</LabelText>
+      <Card>
+        <ItemRow label="ACADEMY WORKSPACE" title={academyLabel(academyName)}>
           <Tag tone="accent">ACTIVE</Tag>
-        </View>
+        </ItemRow>
         <ChecklistRow icon="check-circle-outline">Academy owner access activated</ChecklistRow>
         <ChecklistRow icon="check-circle-outline">Staff, players and financial history preserved</ChecklistRow>
         {needsPayoutAccount ? (
@@ -52,7 +56,7 @@ export function Completion({ academyId, academyName, needsPayoutAccount }: Compl
         ) : (
           <ChecklistRow icon="shield-check-outline">Ownership verification completed</ChecklistRow>
         )}
-      </SectionCard>
+      </Card>
       <Notice icon="refresh" title="ONE LAST STEP">
         Sign in again to load your new Partner permissions.
       </Notice>
@@ -65,6 +69,6 @@ export function Completion({ academyId, academyName, needsPayoutAccount }: Compl
 }
 
 const styles = StyleSheet.create({
-  hero: { alignItems: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  hero: { alignItems: 'center', gap: spacing.sm },
+  centred: { textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import { Button } from '@/ui/button/Button';
-import { StateCard } from '@/ui/loading/StateCard';
+import { SectionCard } from '@/ui/card/SectionCard';
+import { Text } from '@/ui/text/Text';
 
 type InvitationInAppProps = {
   transferId: string;
@@ -8,27 +9,26 @@ type InvitationInAppProps = {
 };
 
 /** Stands for an invitation that a notification has opened, until the invited login may read it. */
-export const InvitationInApp = ({ transferId, isSignedIn, preview }: InvitationInAppProps) =>
-  isSignedIn ? (
-    <>
-      <StateCard
-        icon="email-open-outline"
-        title="Review the pending transfer"
-        body={preview.error ?? 'Kevrando will verify that this invitation belongs to your signed-in account.'}
-      />
-      <Button icon="refresh" loading={preview.isLoading} onPress={preview.reload}>
-        RETRY REVIEW
-      </Button>
-    </>
-  ) : (
-    <>
-      <StateCard
-        icon="lock-outline"
-        title="Sign in with the invited account"
-        body="The invitation can only be reviewed by the Kevrando account selected by Support."
-      />
-      <Button icon="login" href={{ pathname: '/sign-in', params: { returnTo: 'ownership-transfer', transferId } }}>
-        SIGN IN TO REVIEW
-      </Button>
-    </>
-  );
+export const InvitationInApp = ({ transferId, isSignedIn, preview }: InvitationInAppProps) => (
+  <SectionCard icon="email-open-outline" title="OWNERSHIP INVITATION">
+    {isSignedIn ? (
+      <>
+        <Text look="cardTitle">Review the pending transfer</Text>
+        <Text look="cardText">
+          {preview.error ?? 'Kevrando will verify that this invitation belongs to your signed-in account.'}
+        </Text>
+        <Button icon="refresh" loading={preview.isLoading} onPress={preview.reload}>
+          RETRY REVIEW
+        </Button>
+      </>
+    ) : (
+      <>
+        <Text look="cardTitle">Sign in with the invited account</Text>
+        <Text look="cardText">The invitation can only be reviewed by the Kevrando account selected by Support.</Text>
+        <Button icon="login" href={{ pathname: '/sign-in', params: { returnTo: 'ownership-transfer', transferId } }}>
+          SIGN IN TO REVIEW
+        </Button>
+      </>
+    )}
+  </SectionCard>
+);

@@ -7,7 +7,7 @@ import { useLoad } from '@/core/data/useLoad';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
 import { TextButton } from '@/ui/button/TextButton';
-import { FormHeading } from '@/ui/form/FormHeading';
+import { StatusCard } from '@/ui/card/StatusCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
@@ -78,12 +78,13 @@ function Invitation({ token, transferId, onOther }: Asked & { onOther: (isOther:
     <>
       <AppScreen>
         <ScreenHeader embedded title="OWNERSHIP TRANSFER" />
-        <FormHeading
-          eyebrow="SECURE ACADEMY HANDOVER"
+        <StatusCard
+          icon="shield-account-outline"
+          label="SECURE ACADEMY HANDOVER"
           title={found ? `Become the owner of ${found.academy_name}` : 'Review your ownership invitation'}
         >
           Nothing changes until the invited recipient reviews and accepts every requirement.
-        </FormHeading>
+        </StatusCard>
         {key && found && (
           <TransferReview
             key={asked.token || asked.transferId}

@@ -7,12 +7,14 @@ import { unlessDone } from '@/core/data/unlessDone';
 import { useAction } from '@/core/data/useAction';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';
-import { SectionCard } from '@/ui/card/SectionCard';
+import { MenuSection } from '@/ui/card/MenuSection';
 import { Tag } from '@/ui/card/Tag';
 import { type useTopAlert } from '@/ui/overlay/useTopAlert';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
+import { colors } from '@/ui/theme/theme';
 
 type PendingTransferProps = {
   request: OwnershipTransferRequest;
@@ -50,23 +52,25 @@ export function PendingTransfer({ request, academyId, academyName, accessToken, 
       { text: 'Cancel request', style: 'destructive', onPress: () => void cancellation.run() },
     ]);
   return (
-    <SectionCard icon="account-arrow-right-outline" title="TRANSFER REQUEST">
-      <View style={styles.row}>
-        <LabelText color="warning">SUPPORT REVIEW</LabelText>
-        <Tag tone="warning">UNDER REVIEW</Tag>
-      </View>
-      <Text look="cardTitle">Transfer request pending</Text>
-      <Text look="cardText">
-        {`Kevrando Support is verifying the request to transfer ${academyName} to ${recipient_full_name}.`}
-      </Text>
-      <View>
-        <InfoRow label="RECIPIENT" value={`${recipient_full_name} · ${recipient_email}`} />
-        <InfoRow label="SUBMITTED" value={formatMoment(requested_at)} />
-      </View>
-      <Button tone="outline" icon="close-circle-outline" loading={cancellation.isRunning} onPress={ask}>
-        CANCEL REQUEST
-      </Button>
-    </SectionCard>
+    <MenuSection title="TRANSFER REQUEST">
+      <Card style={{ borderColor: colors.warning }}>
+        <View style={styles.row}>
+          <LabelText color="warning">SUPPORT REVIEW</LabelText>
+          <Tag tone="warning">UNDER REVIEW</Tag>
+        </View>
+        <Text look="cardTitle">Transfer request pending</Text>
+        <Text look="cardText">
+          {`Kevrando Support is verifying the request to transfer ${academyName} to ${recipient_full_name}.`}
+        </Text>
+        <View>
+          <InfoRow label="RECIPIENT" value={`${recipient_full_name} · ${recipient_email}`} />
+          <InfoRow label="SUBMITTED" value={formatMoment(requested_at)} />
+        </View>
+        <Button tone="outline" icon="close-circle-outline" loading={cancellation.isRunning} onPress={ask}>
+          CANCEL REQUEST
+        </Button>
+      </Card>
+    </MenuSection>
   );
 }
 
