@@ -14,7 +14,7 @@ test('a right that is given or taken back counts on the phone that is in use', a
 
   await owner.press('Options for Priya Nambiar');
   await owner.press('Manage staff');
-  await owner.page.getByRole('checkbox', { name: 'Manage staff and invites' }).click();
+  await owner.page.getByRole('switch', { name: 'Manage staff and invites' }).click();
   // Meanwhile another right has changed.
   record.permissions = { ...record.permissions, view_revenue_payments: false };
   await owner.press('SAVE CHANGES');
@@ -23,7 +23,7 @@ test('a right that is given or taken back counts on the phone that is in use', a
 
   // Somebody takes back what has been given, and the next save doesn't give it again.
   record.permissions = { ...record.permissions, manage_staff_invites: false };
-  await owner.page.getByRole('checkbox', { name: 'Manage payout account' }).click();
+  await owner.page.getByRole('switch', { name: 'Manage payout account' }).click();
   await owner.press('SAVE CHANGES');
   await owner.sees('Staff changes saved.');
   assert.deepEqual([record.permissions.manage_staff_invites, record.permissions.manage_payout_account], [false, true]);

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { type Batch } from '@/core/api/records/batch';
 import { type Field, useField } from '@/core/data/useFields';
 import { Button } from '@/ui/button/Button';
-import { SectionCard } from '@/ui/card/SectionCard';
 import { CheckRow } from '@/ui/form/CheckRow';
+import { FieldLabel } from '@/ui/form/FieldLabel';
 import { Text } from '@/ui/text/Text';
 
 import { formatBatchAssignmentMeta } from './assignment';
@@ -29,7 +29,8 @@ export function BatchAssignment({ field, title, batches, userId }: BatchAssignme
   const others = coached.length - SHOWN;
 
   return (
-    <SectionCard icon="clipboard-list-outline" title={`${title} (${coached.length})`}>
+    <>
+      <FieldLabel>{`${title} (${coached.length})`}</FieldLabel>
       {coached.slice(0, SHOWN).map((batch) => (
         <View key={batch.id}>
           <Text look="value">{batch.name}</Text>
@@ -65,6 +66,6 @@ export function BatchAssignment({ field, title, batches, userId }: BatchAssignme
           );
         })}
       </AssignmentPickerModal>
-    </SectionCard>
+    </>
   );
 }

@@ -5,8 +5,8 @@ import { type Field, useField } from '@/core/data/useFields';
 import { sports as catalogue } from '@/core/domain/sports';
 import { SportTags } from '@/staff/shared/SportTags';
 import { Button } from '@/ui/button/Button';
-import { SectionCard } from '@/ui/card/SectionCard';
 import { ChoiceGrid } from '@/ui/form/ChoiceGrid';
+import { FieldLabel } from '@/ui/form/FieldLabel';
 
 import { AssignmentPickerModal } from './AssignmentPickerModal';
 
@@ -21,7 +21,8 @@ export function SportAssignment({ field, academySports }: SportAssignmentProps) 
     .map(({ id, name, icon }) => ({ value: id, label: name, icon }));
 
   return (
-    <SectionCard icon="run-fast" title="Assigned sports">
+    <>
+      <FieldLabel>Assigned sports</FieldLabel>
       <SportTags sports={chosen} none="No sports assigned yet" />
       <Button small tone="ghost" icon="pencil-outline" onPress={() => setIsOpen(true)}>
         Assign sports
@@ -37,6 +38,6 @@ export function SportAssignment({ field, academySports }: SportAssignmentProps) 
           ? [<ChoiceGrid<SportId> key="sports" choices={choices} chosen={chosen} onChange={setChosen} />]
           : []}
       </AssignmentPickerModal>
-    </SectionCard>
+    </>
   );
 }

@@ -17,8 +17,8 @@ import { removeMember } from '@/staff/shared/removeMember';
 import { getStaffListRoute } from '@/staff/shared/staffRoutes';
 import { Button } from '@/ui/button/Button';
 import { SectionCard } from '@/ui/card/SectionCard';
-import { CheckRow } from '@/ui/form/CheckRow';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
+import { SwitchRow } from '@/ui/form/SwitchRow';
 import { useQuestion } from '@/ui/overlay/useQuestion';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { ActionBar } from '@/ui/screen/ActionBar';
@@ -129,24 +129,26 @@ export function StaffEditor({ academyId, accessToken, academySports, staffFrom, 
           />
           <Text look="cardText">{getRoleDescription(role)}</Text>
         </SectionCard>
-        <SportAssignment field={fields.sports} academySports={academySports} />
-        <BatchAssignment
-          field={fields.batchIds}
-          title={role === 'academy_admin' ? 'Coaching batches' : 'Assigned batches'}
-          batches={batches}
-          userId={user_id}
-        />
+        <SectionCard icon="clipboard-list-outline" title="Assignments">
+          <SportAssignment field={fields.sports} academySports={academySports} />
+          <BatchAssignment
+            field={fields.batchIds}
+            title={role === 'academy_admin' ? 'Coaching batches' : 'Assigned batches'}
+            batches={batches}
+            userId={user_id}
+          />
+        </SectionCard>
         <SectionCard icon="shield-check-outline" title="Specific permissions">
           {staffRolePermissions[role].map(({ key, title, body, required }) => (
-            <CheckRow
+            <SwitchRow
               key={key}
               title={required ? `${title} · Required` : title}
               disabled={required}
-              checked={permissions[key] === true}
+              isOn={permissions[key] === true}
               onChange={(isGranted) => setPermissions({ ...permissions, [key]: isGranted })}
             >
               {body}
-            </CheckRow>
+            </SwitchRow>
           ))}
         </SectionCard>
       </AppScreen>

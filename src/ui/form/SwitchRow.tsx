@@ -21,7 +21,7 @@ export const SwitchRow = ({ title, children, isOn, onChange, disabled }: SwitchR
     aria-checked={isOn}
     disabled={disabled}
     onPress={() => onChange(!isOn)}
-    style={styles.row}
+    style={[styles.row, disabled && styles.disabled]}
   >
     <View style={styles.texts}>
       <Text look="cardTitle">{title}</Text>
@@ -30,12 +30,13 @@ export const SwitchRow = ({ title, children, isOn, onChange, disabled }: SwitchR
     <Icon
       name={isOn ? 'toggle-switch' : 'toggle-switch-off-outline'}
       size={40}
-      color={isOn && !disabled ? colors.lime : colors.muted}
+      color={isOn ? colors.lime : colors.muted}
     />
   </DimmingPressable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
+  disabled: { opacity: 0.7 },
   texts: { flex: 1, gap: 2 },
 });
