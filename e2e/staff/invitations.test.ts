@@ -33,7 +33,7 @@ test('an owner adds a coach once although answers get lost, and the coach lands 
   const coach = await open('partner', `/staff-activate?token=${token}`);
   await coach.sees('Create your Kevrando login');
   await coach.fillAll({ Password: PASSWORD, 'Confirm password': PASSWORD });
-  await coach.press('Create login and accept');
+  await coach.page.getByLabel('Confirm password', { exact: true }).press('Enter');
   await coach.sees(/^Accept the Terms/);
   await coach.page.getByRole('checkbox').click();
   loseAnswer('POST */staff/activate');

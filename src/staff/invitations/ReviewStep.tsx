@@ -5,7 +5,7 @@ import { authApi } from '@/core/api/authApi';
 import { ApiError } from '@/core/api/client';
 import { type StaffInvitePreview } from '@/core/api/records/staff';
 import { useAction } from '@/core/data/useAction';
-import { useFields } from '@/core/data/useFields';
+import { useEntered, useFields } from '@/core/data/useFields';
 import { CONSENT_MISSING, legalConsent, newPasswordComplaint } from '@/core/domain/newPassword';
 import { startRoute } from '@/core/navigation/access';
 import { popToRoute } from '@/core/navigation/routeHelpers';
@@ -95,12 +95,16 @@ const LogInForm = ({ token }: FormProps) => (
 
 const noPassword = { password: '', confirmation: '', hasConsented: false };
 
+const complaintAbout = ({ password, confirmation, hasConsented }: typeof noPassword) =>
+  newPasswordComplaint(password, confirmation) ?? (hasConsented ? undefined : CONSENT_MISSING);
+
 function CreateForm({ token, invitation }: FormProps) {
   const { invited_email, invited_phone } = invitation;
   const { signIn } = useAuth();
   const changeSession = useSessionChange();
   const form = useFields(noPassword);
   const { values } = form;
+  const isComplete = useEntered(form, (entered) => complaintAbout(entered) === undefined);
 
   /** Goes on from an earlier try, which has made the login although nobody heard of it. */
   const activate = async (password: string): Promise<Route> => {
@@ -124,10 +128,7 @@ function CreateForm({ token, invitation }: FormProps) {
   };
 
   const { run, isRunning, error } = useAction(() => changeSession(() => activate(values().password)), {
-    check: () => {
-      const { password, confirmation, hasConsented } = values();
-      return newPasswordComplaint(password, confirmation) ?? (hasConsented ? undefined : CONSENT_MISSING);
-    },
+    check: () => complaintAbout(values()),
     failure: 'Unable to accept invite.',
   });
   return (
@@ -138,7 +139,7 @@ function CreateForm({ token, invitation }: FormProps) {
         <PasswordRules form={form} />
       </NewPasswordFields>
       <FormError>{error}</FormError>
-      <Button icon="check" loading={isRunning} onPress={run}>
+      <Button icon="check" disabled={!isComplete} loading={isRunning} onPress={run}>
         Create login and accept
       </Button>
     </FormCard>
