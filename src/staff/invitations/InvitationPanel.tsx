@@ -27,7 +27,6 @@ export const InvitationPanel = ({ invitation, nextStep, unknown }: InvitationPan
       <ItemRow
         lead={<IconTile icon="office-building-outline" image={academy_profile_image_url} />}
         title={academy_name}
-        subtitle="Invites you to its staff"
         note={<Tag tone="accent">{formatRoleLabel(staff_role)}</Tag>}
       />
       <InfoList>

@@ -15,7 +15,7 @@ import { RecentSearches } from '@/ui/form/RecentSearches';
 import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
-import { HeadingText } from '@/ui/text/HeadingText';
+import { IconText } from '@/ui/text/IconText';
 
 import { CandidateCard } from './CandidateCard';
 import { useFadingTerms } from './useFadingTerms';
@@ -88,9 +88,9 @@ export function PartnerStaffSearchScreen() {
       />
       {recentTerms.length > 0 && <RecentSearches terms={recentTerms} onPress={setText} onRemove={recent.remove} />}
       <ChoiceRow choices={roles} chosen={role} onChoose={setRole} />
-      <HeadingText look="sectionTitle">
+      <IconText role="heading" look="sectionTitle" icon="account-search-outline">
         {typed ? 'Search Results' : roles.find(({ value }) => value === role)!.all}
-      </HeadingText>
+      </IconText>
     </ListScreen>
   );
 }
