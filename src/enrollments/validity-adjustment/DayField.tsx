@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { type Field, useField } from '@/core/data/useFields';
 import { IconButton } from '@/ui/button/IconButton';
@@ -11,6 +11,17 @@ import { oneDayLess, oneDayMore } from './adjustment';
 /** A number that is typed, or stepped to. */
 export function DayField({ field }: { field: Field<string> }) {
   const [days, setDays] = useField(field);
+  const step = (icon: 'minus' | 'plus', label: string, from: typeof oneDayMore) => (
+    <IconButton
+      framed
+      icon={icon}
+      size={20}
+      color={colors.lime}
+      label={label}
+      onPress={() => setDays(from(field.read()))}
+      style={styles.part}
+    />
+  );
   return (
     <FormField
       label="Number of days"
@@ -19,33 +30,17 @@ export function DayField({ field }: { field: Field<string> }) {
       returnKeyType="done"
       value={days}
       onChangeText={(text) => setDays(text.replaceAll(/\D/g, ''))}
+      leftSlot={step('minus', 'Remove one day', oneDayLess)}
       rightSlot={
-        <View style={styles.steps}>
-          <Text look="cardText" color="muted">
+        <>
+          <Text look="cardText" color="muted" style={styles.part}>
             {Number(days) === 1 ? 'day' : 'days'}
           </Text>
-          <IconButton
-            framed
-            icon="minus"
-            size={20}
-            color={colors.lime}
-            label="Remove one day"
-            onPress={() => setDays(oneDayLess(field.read()))}
-          />
-          <IconButton
-            framed
-            icon="plus"
-            size={20}
-            color={colors.lime}
-            label="Add one day"
-            onPress={() => setDays(oneDayMore(field.read()))}
-          />
-        </View>
+          {step('plus', 'Add one day', oneDayMore)}
+        </>
       }
     />
   );
 }
 
-const styles = StyleSheet.create({
-  steps: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.xs },
-});
+const styles = StyleSheet.create({ part: { alignSelf: 'center', marginHorizontal: spacing.xs } });

@@ -17,6 +17,8 @@ export type FieldFrameProps = {
   /** At the end of the label's row. */
   labelSlot?: ReactNode;
   icon?: IconName;
+  /** At the beginning of the box. */
+  leftSlot?: ReactNode;
   /** At the end of the box. */
   rightSlot?: ReactNode;
   /** Below the box. */
@@ -38,6 +40,7 @@ export function FieldFrame({
   required,
   labelSlot,
   icon,
+  leftSlot,
   rightSlot,
   hint,
   isUnfinished,
@@ -60,6 +63,7 @@ export function FieldFrame({
       )}
       <View ref={box} style={[styles.box, isUnfinished && styles.unfinished, complaint && styles.refused]}>
         {icon && <Icon name={icon} size={20} color={colors.muted} style={styles.icon} />}
+        {leftSlot}
         {children}
         {rightSlot}
       </View>
