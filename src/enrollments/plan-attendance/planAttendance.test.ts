@@ -10,7 +10,7 @@ test('a session says when it was, as far as that is known', () => {
     sessionTime({ session_date: '2026-01-05', starts_at, ends_at } as AttendanceEntry);
   assert.deepEqual(
     [time('06:30:00', '18:00'), time('06:30', null), time(null, '18:00')],
-    ['5 Jan 2026 · 6:30 AM - 6:00 PM', '5 Jan 2026 · 6:30 AM', '5 Jan 2026'],
+    ['5 Jan 2026 · 6:30 am - 6:00 pm', '5 Jan 2026 · 6:30 am', '5 Jan 2026'],
   );
 });
 

@@ -10,10 +10,11 @@ import { type TagTone } from '@/ui/card/Tag';
 export const attendedSessions = (history: PlayerHistory, plan: EnrollmentSummary) =>
   attendanceOf(history, plan).filter(({ status }) => status === 'present');
 
-/** "5 Jan 2026 · 6:30 AM - 8:00 AM", as far as the times are known. */
+/** "5 Jan 2026 · 6:30 am - 8:00 am", as far as the times are known. */
 export function sessionTime({ session_date, starts_at, ends_at }: AttendanceEntry) {
   if (!starts_at) return dayText(session_date);
-  return `${dayText(session_date)} · ${clockText(starts_at)}${ends_at ? ` - ${clockText(ends_at)}` : ''}`;
+  const times = `${clockText(starts_at)}${ends_at ? ` - ${clockText(ends_at)}` : ''}`;
+  return `${dayText(session_date)} · ${times.toLowerCase()}`;
 }
 
 const statusLooks: Record<EnrollmentStatus, { label: string; tone: TagTone }> = {
