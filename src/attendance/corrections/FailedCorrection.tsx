@@ -20,7 +20,7 @@ export const FailedCorrection = ({ reason, isSending, onRetry, onBack }: FailedC
       </>
     }
   >
-    <ResultStatus icon="alert-circle-outline" color="danger" title="SUBMISSION FAILED">
+    <ResultStatus isTitleColored icon="alert-circle-outline" color="danger" title="SUBMISSION FAILED">
       {reason ?? 'The request could not be submitted. Please try again.'}
     </ResultStatus>
   </ResultPage>

@@ -32,7 +32,9 @@ export function PlaceResult({ registrationId, openEntry, ...standing }: PlaceRes
   const outcome = outcomeOf(standing);
   return (
     <>
-      <ResultStatus {...looks[outcome]}>{getResultText(standing)}</ResultStatus>
+      <ResultStatus isTitleColored {...looks[outcome]}>
+        {getResultText(standing)}
+      </ResultStatus>
       {outcome === 'registered' && (
         <Card style={styles.card}>
           <Text look="label">Registration ID</Text>

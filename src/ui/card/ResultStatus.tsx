@@ -12,13 +12,19 @@ type ResultStatusProps = {
   children: string;
   /** Leaves more room for what follows. */
   isCompact?: boolean;
+  /** The title has the colour of the icon. */
+  isTitleColored?: boolean;
 };
 
 /** What has become of something that was sent or paid, to be seen from afar. */
-export const ResultStatus = ({ icon, color, title, children, isCompact }: ResultStatusProps) => (
+export const ResultStatus = ({ icon, color, title, children, isCompact, isTitleColored }: ResultStatusProps) => (
   <View role="status" style={[styles.status, isCompact && styles.compact]}>
     <Icon name={icon} size={isCompact ? 52 : 84} color={colors[color]} />
-    <DisplayText look={isCompact ? 'heading' : 'display'} style={styles.text}>
+    <DisplayText
+      look={isCompact ? 'heading' : 'display'}
+      color={isTitleColored ? color : undefined}
+      style={styles.text}
+    >
       {title}
     </DisplayText>
     <BodyText style={styles.text}>{children}</BodyText>
