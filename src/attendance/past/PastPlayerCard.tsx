@@ -16,7 +16,6 @@ type PastPlayerCardProps = { row: PastRow & { action?: PastAttendanceAction }; o
 /** A tick box as large as its card. */
 export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
   const { status, label, tone, icon, word, isTicked, isDisabled } = lookOf(row, row.action);
-  const isFilled = isTicked && !isDisabled;
   return (
     <DimmingPressable
       role="checkbox"
@@ -33,10 +32,8 @@ export function PastPlayerCard({ row, onToggle }: PastPlayerCardProps) {
           subtitle={row.plan_name}
           note={<LabelText color={tone}>{status}</LabelText>}
         >
-          <View
-            style={[styles.box, { borderColor: isDisabled ? colors.border : colors[tone] }, isFilled && styles.filled]}
-          >
-            <Icon name={icon} size={20} color={isFilled ? colors.black : colors[tone]} />
+          <View style={[styles.box, { borderColor: colors[tone] }, isTicked && styles.filled]}>
+            <Icon name={icon} size={20} color={isTicked ? colors.black : colors[tone]} />
             {word && <LabelText color="muted">{word}</LabelText>}
           </View>
         </ItemRow>

@@ -92,7 +92,7 @@ export function lookOf(row: PastRow, action: PastAttendanceAction | undefined): 
     : { status: ineligibility_reason || 'Not marked', tone: 'muted', isTicked: false };
   if (isLocked(row)) {
     const locked = { label: `${name}. Attendance cannot be changed`, icon: 'lock-outline', isDisabled: true } as const;
-    const pending = pending_correction_id != null && ({ status: 'Player correction pending', tone: 'muted' } as const);
+    const pending = pending_correction_id != null && { status: 'Player correction pending' };
     return { ...stored, ...pending, ...locked };
   }
   if (action === 'remove_present') {
