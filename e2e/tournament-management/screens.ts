@@ -8,7 +8,7 @@ const court = seedId('tournament Dwarka Full Court');
 export const partner: ScreensIn = ({ tournaments }) => ({
   owner: [
     '/partner-tournaments',
-    `/partner-tournaments > Open ${recordOf(tournaments, cup).name} tournament options > Cancel`,
+    `/partner-tournaments > Open ${recordOf(tournaments, cup).name} tournament options > CANCEL`,
     `/partner-tournament-overview?tournamentId=${cup}`,
     '/partner-tournament-draft',
     `/partner-tournament-draft?tournamentId=${cup} > Registration, collapsed`,

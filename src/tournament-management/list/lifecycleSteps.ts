@@ -40,7 +40,7 @@ const unlessStanding = (
 
 const deletion: LifecycleStep = {
   icon: 'trash-can-outline',
-  label: 'Delete',
+  label: 'DELETE',
   destructive: true,
   question: 'Delete draft?',
   explain: ({ name }) => `${name} will be permanently deleted. This cannot be undone.`,
@@ -56,7 +56,7 @@ const deletion: LifecycleStep = {
 
 const unpublishing: LifecycleStep = {
   icon: 'archive-arrow-down-outline',
-  label: 'Unpublish',
+  label: 'UNPUBLISH',
   question: 'Unpublish tournament?',
   explain: ({ name }) =>
     `${name} will return to drafts and disappear from public tournament listings. You can publish it again later.`,
@@ -78,7 +78,7 @@ const unpublishing: LifecycleStep = {
 
 const cancellation: LifecycleStep = {
   icon: 'calendar-remove-outline',
-  label: 'Cancel',
+  label: 'CANCEL',
   destructive: true,
   question: 'Cancel tournament?',
   explain: buildCancellationImpactText,

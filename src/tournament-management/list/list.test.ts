@@ -71,11 +71,11 @@ test('a draft says what it lacks first', () => {
 
 test('what nobody has entered is taken back, and anything else called off', () => {
   for (const [changes, expected] of [
-    [{ status: 'draft' }, 'Delete'],
-    [{}, 'Unpublish'],
-    [{ pending_payment_count: 1 }, 'Cancel'],
-    [{ captured_payment_count: undefined }, 'Cancel'],
-    [{ status: 'closed' }, 'Cancel'],
+    [{ status: 'draft' }, 'DELETE'],
+    [{}, 'UNPUBLISH'],
+    [{ pending_payment_count: 1 }, 'CANCEL'],
+    [{ captured_payment_count: undefined }, 'CANCEL'],
+    [{ status: 'closed' }, 'CANCEL'],
     [{ status: 'completed' }, undefined],
     [{ status: 'cancelled' }, undefined],
   ] as [Partial<ManageableTournament>, string | undefined][]) {

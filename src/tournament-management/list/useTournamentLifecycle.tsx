@@ -101,8 +101,8 @@ export function useTournamentLifecycle({ tournaments, listFrom, onChange, reload
       void reload();
     };
     return [
-      ...(step?.isBeforeEntries ? [way('pencil-outline', 'Edit', editorOf(tournament, listFrom))] : []),
-      way('eye-outline', 'Preview', previewOf(tournament, listFrom)),
+      ...(step?.isBeforeEntries ? [way('pencil-outline', 'EDIT', editorOf(tournament, listFrom))] : []),
+      way('eye-outline', 'PREVIEW', previewOf(tournament, listFrom)),
       ...(step ? [{ icon: step.icon, label: step.label, destructive: step.destructive, onPress: ask }] : []),
     ];
   };

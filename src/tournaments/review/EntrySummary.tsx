@@ -71,7 +71,7 @@ export function EntrySummary({ tournament, roster, teamName, details = {}, onEdi
         <SectionCard icon="clipboard-list-outline" title="Entry Details" action={edit('entry details')}>
           <InfoList>
             {answers.map(({ label, value }, index) => (
-              <InfoRow key={index} label={label} value={value} />
+              <InfoRow key={index} label={label.toUpperCase()} value={value} />
             ))}
           </InfoList>
         </SectionCard>
