@@ -4,8 +4,10 @@ import { type AcademyDashboardStats, type ManageableAcademy } from '@/core/api/r
 import { type Enrollment } from '@/core/api/records/enrollment';
 import { type Page } from '@/core/api/records/page';
 import { Button } from '@/ui/button/Button';
+import { IconTile } from '@/ui/card/IconTile';
 import { Tag } from '@/ui/card/Tag';
 import { HeadingText } from '@/ui/text/HeadingText';
+import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { describeGaps, getAcademyProfileCompletion } from './academyCompletion';
@@ -78,12 +80,12 @@ function ProfilePrompt({ academy }: { academy: ManageableAcademy }) {
   if (percent === 100 || academy.pending_profile_revision) return null;
   return (
     <ProfileCompletion
-      icon="store-edit-outline"
-      eyebrow="PUBLIC PROFILE"
+      lead={<IconTile tinted icon="store-edit-outline" />}
+      label="PUBLIC PROFILE"
       title="Complete academy profile"
       percent={percent}
-      missing={describeGaps(missing)}
     >
+      <Text look="cardText">{describeGaps(missing)}</Text>
       <Button
         tone="outline"
         icon="arrow-right"

@@ -23,12 +23,7 @@ export function CoachCompletionCard({ account }: { account: Account }) {
       aria-valuenow={percent}
       onPress={open}
     >
-      <ProfileCompletion
-        icon="account-edit-outline"
-        title="Profile completion"
-        percent={percent}
-        missing={`Next: ${next}`}
-      >
+      <ProfileCompletion title="Profile completion" subtitle={`Next: ${next}`} percent={percent}>
         <View style={styles.link}>
           <Text look="action">{linkText}</Text>
           <Icon name="arrow-right" size={16} color={colors.lime} />
