@@ -34,11 +34,13 @@ export function BatchCard({ row, today, openingId, onOpen, menu }: BatchCardProp
   const { id, name, level, is_active, schedule_summary } = batch;
   return (
     <Card style={[styles.card, !is_active && styles.inactive]}>
-      <Text look="sectionTitle" numberOfLines={2} style={menu && styles.besideMenu}>
+      <View style={[styles.tags, menu && styles.besideMenu]}>
+        <Tag>{sport}</Tag>
+      </View>
+      <Text look="sectionTitle" numberOfLines={2}>
         {name}
       </Text>
       <View style={styles.tags}>
-        <Tag>{sport}</Tag>
         <AccessTag batch={batch} />
         {level && <Text look="cardText">{level}</Text>}
       </View>
