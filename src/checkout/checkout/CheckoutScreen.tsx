@@ -100,11 +100,11 @@ function Checkout(params: { academyId: string; planId: string }) {
         {closure !== undefined && <ClosureCard>{closure}</ClosureCard>}
         {academy && !plan && !taken && closure === undefined && (
           <StateCard
-            icon="clipboard-text-outline"
+            icon="clipboard-text-off-outline"
             title="No plan selected"
             body="The selected plan is no longer active. Go back and choose an available plan."
             actionLabel="Choose plan"
-            actionIcon="chevron-right"
+            actionIcon="clipboard-text-outline"
             actionHref={{ pathname: '/academy/[id]', params: { id: academy.id } }}
           />
         )}
