@@ -35,5 +35,5 @@ export const CashRequestsNavigationCard = ({ awaiting, total, onPress }: CashReq
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   // On the corner of the icon, and no further over the title where it is wide.
-  badge: { position: 'absolute', top: spacing.sm, alignItems: 'flex-end', width: 66 },
+  badge: { position: 'absolute', top: spacing.sm, left: 0, alignItems: 'flex-end', width: 66 },
 });
