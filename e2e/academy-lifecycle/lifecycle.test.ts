@@ -100,6 +100,7 @@ test('an academy passes from its owner to the coach in one evening', async (t) =
   academy.operational_status = 'active';
   await owner.pullToRefresh();
   await owner.press('REVIEW TRANSFER REQUEST');
+  await owner.sees(`${coach.full_name} · ${coach.email}`);
   await owner.press('SEND TO SUPPORT');
   await owner.sees('UNDER REVIEW');
   operator.inviteOwner('Monsoon');

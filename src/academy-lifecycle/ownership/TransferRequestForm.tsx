@@ -18,7 +18,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { emptyTransferForm, hasAsked, isTransferComplete, transferRequestOf } from './transferForm';
+import { emptyTransferForm, hasAsked, isTransferComplete, type TransferForm, transferRequestOf } from './transferForm';
 
 type TransferRequestFormProps = {
   /** While something is in the way, the form doesn't show, and keeps what was entered. */
@@ -62,9 +62,8 @@ export function TransferRequestForm({
   const form = { subscribe, values };
   const isComplete = useEntered(form, isTransferComplete);
   const [access, chooseAccess] = useField(fields.access);
-  const entered = values();
 
-  const question = useQuestion(() => ({
+  const question = useQuestion((entered: TransferForm) => ({
     showCloseButton: true,
     title: 'Review transfer request',
     body: (
@@ -74,8 +73,10 @@ export function TransferRequestForm({
         <InfoRow label="RECIPIENT MOBILE" value={formatPhone(entered.phone.trim())} />
         <InfoRow
           label="YOUR ACCESS"
-          color={access === 'remove' ? 'warning' : undefined}
-          value={access === 'academy_admin' ? 'Remain as academy administrator' : `Remove access to ${academyName}`}
+          color={entered.access === 'remove' ? 'warning' : undefined}
+          value={
+            entered.access === 'academy_admin' ? 'Remain as academy administrator' : `Remove access to ${academyName}`
+          }
         />
         {otherAcademies.length > 0 && (
           <Text look="caption">
@@ -95,7 +96,7 @@ export function TransferRequestForm({
   const review = () => {
     Keyboard.dismiss();
     onReview();
-    question.ask();
+    question.ask(values());
   };
 
   if (!isOffered) return null;
