@@ -188,6 +188,15 @@ test('the feed goes on page by page, and a failure leaves it as it is', async (t
   assert.equal(await page.getByText('The server rests.').count(), 0);
 });
 
+test('what has just come is old a day later, on a screen that stayed open', async (t) => {
+  const { signIn, clock } = await testApp(t, { startsAt: '2026-03-05T10:00:00+05:30' });
+  const { page, sees } = await signIn('guardian', '/announcements');
+  await sees('1 day ago');
+  clock.advance({ days: 1 });
+  await page.clock.fastForward(86_400_000);
+  await sees('2 days ago');
+});
+
 test('the staff read what players think of the academy, and what the average is', async (t) => {
   const { signIn, state, fail } = await testApp(t);
   const { page, sees, press, pullToRefresh } = await signIn('coach', '/partner-reviews');

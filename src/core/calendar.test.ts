@@ -74,11 +74,11 @@ test('dates and times read the same on every device', () => {
   }
 });
 
-test('how long ago something was', (t) => {
-  t.mock.timers.enable({ apis: ['Date'], now: Date.parse('2026-03-05T12:00:00Z') });
-  assert.equal(timeSince('2026-03-05T10:30:00Z', 'hour'), 1.5);
-  assert.equal(timeSince('2026-03-05T12:01:00Z', 'minute'), -1);
-  for (const none of ['', 'soon', null, undefined]) assert.equal(timeSince(none, 'day'), NaN);
+test('how long ago something was', () => {
+  const now = new Date('2026-03-05T12:00:00Z');
+  assert.equal(timeSince('2026-03-05T10:30:00Z', 'hour', now), 1.5);
+  assert.equal(timeSince('2026-03-05T12:01:00Z', 'minute', now), -1);
+  for (const none of ['', 'soon', null, undefined]) assert.equal(timeSince(none, 'day', now), NaN);
 });
 
 test('a year is complete on the birthday, or the day after where it is missing', () => {

@@ -48,11 +48,9 @@ export const todayIso = () => toIsoDate(new Date());
 /** That many days from today on. */
 export const futureIso = (days: number) => addDays(todayIso(), days);
 
-export const isToday = (when: string | Date) => dayjs(when).isSame(dayjs(), 'day');
-
 /** How many of these units have passed, with fractions: below 0 before the instant, `NaN` where there is none. */
-export const timeSince = (instant: string | null | undefined, unit: 'minute' | 'hour' | 'day') =>
-  dayjs().diff(instant ?? null, unit, true);
+export const timeSince = (instant: string | null | undefined, unit: 'minute' | 'hour' | 'day', now: Date) =>
+  dayjs(now).diff(instant ?? null, unit, true);
 
 /** In whole years. Who is born on 29 February gets a year older on 1 March where that day is missing. */
 export function calculateAge(birth: Date, today: Date) {

@@ -4,6 +4,7 @@ import { type BatchFilter, isFound } from '@/attendance/shared/batchFilter';
 import { type TodayBatchRow } from '@/attendance/shared/todayBatches';
 import { useOpenAttendance } from '@/attendance/shared/useOpenAttendance';
 import { type useTodayBatches } from '@/attendance/shared/useTodayBatches';
+import { useTime } from '@/core/data/useTime';
 import { Figures } from '@/ui/card/Figures';
 import { ListScreen } from '@/ui/screen/ListScreen';
 
@@ -19,6 +20,7 @@ type TodayAttendanceProps = {
 
 export function TodayAttendance({ top, filters, filter, today, rows }: TodayAttendanceProps) {
   const { open, openingId, load } = useOpenAttendance(today);
+  const now = useTime();
   const marks = rows.flatMap(({ attendance }) => attendance);
   const players = new Set(marks.map(({ enrollment_id }) => enrollment_id));
   return (
@@ -26,7 +28,7 @@ export function TodayAttendance({ top, filters, filter, today, rows }: TodayAtte
       load={load}
       items={rows.filter(({ batch, sport }) => isFound(batch.name, sport, filter))}
       keyOf={({ batch }) => batch.id}
-      renderItem={(row) => <TodayBatchCard row={row} openingId={openingId} onOpen={open} />}
+      renderItem={(row) => <TodayBatchCard row={row} now={now} openingId={openingId} onOpen={open} />}
       loading={{ icon: 'timer-sand', title: 'Loading attendance', body: "Preparing today's academy batches." }}
       failure={{ title: 'Could not load attendance', retryLabel: 'Retry' }}
       empty={rows.length === 0 ? noBatches : noneFound}

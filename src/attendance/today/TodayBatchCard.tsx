@@ -13,12 +13,13 @@ import { spacing } from '@/ui/theme/theme';
 
 type TodayBatchCardProps = {
   row: TodayBatchRow;
+  now: Date;
   /** The batch that opens just now. */
   openingId?: string;
   onOpen: (row: TodayBatchRow) => void;
 };
 
-export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) {
+export function TodayBatchCard({ row, now, openingId, onOpen }: TodayBatchCardProps) {
   const { batch, sport, attendance } = row;
   const isAssigned = batch.attendance_mode === 'assigned';
   return (
@@ -45,7 +46,7 @@ export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) 
           <Text look="caption">Present today</Text>
           <Text look="cardTitle">{countText(attendance.length, 'player')}</Text>
         </View>
-        <Text look="caption">{lastCheckIn(attendance)}</Text>
+        <Text look="caption">{lastCheckIn(attendance, now)}</Text>
       </View>
       <OpenAttendanceButton row={row} openingId={openingId} onOpen={onOpen} />
     </Card>
@@ -53,9 +54,9 @@ export function TodayBatchCard({ row, openingId, onOpen }: TodayBatchCardProps) 
 }
 
 /** "Last check-in 5 min ago", by the newest of the marks. */
-function lastCheckIn(marks: AttendanceRecord[]) {
+function lastCheckIn(marks: AttendanceRecord[], now: Date) {
   if (marks.length === 0) return 'Not started';
-  const minutes = Math.floor(Math.min(...marks.map(({ created_at }) => timeSince(created_at, 'minute'))));
+  const minutes = Math.floor(Math.min(...marks.map(({ created_at }) => timeSince(created_at, 'minute', now))));
   const when = () => {
     if (minutes < 1) return 'just now';
     if (minutes < 60) return `${minutes} min ago`;

@@ -54,7 +54,7 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
   const { session } = useAuth();
   const isManager = isAcademyManager(session);
   const { from } = useRouteParams('/partner-announcements');
-  const time = useTime();
+  const now = useTime();
   const [filter, setFilter] = useState<AnnouncementFilter>({ search: '' });
   const [expanded, setExpanded] = useState<string[]>([]);
 
@@ -71,7 +71,7 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
   const rows = announcements.items.map((announcement): AnnouncementRow => ({
     id: announcement.id,
     announcement,
-    status: getStatus(announcement, time),
+    status: getStatus(announcement, now),
     audience: audienceOf(announcement, places.data ?? noPlaces),
     isExpanded: expanded.includes(announcement.id),
   }));
@@ -107,7 +107,7 @@ export function AcademyAnnouncements({ academyId, accessToken }: { academyId: st
           reload: () => Promise.all([reload(), places.reload()]),
         }}
         items={rows.filter((row) => isFound(row, filter))}
-        renderItem={(row) => <AnnouncementCard row={row} onOpen={open} onToggle={toggle} />}
+        renderItem={(row) => <AnnouncementCard row={row} now={now} onOpen={open} onToggle={toggle} />}
         loading={{ title: 'Loading announcements' }}
         failure={{ title: 'Could not load announcements', retryLabel: 'Retry' }}
         empty={rows.length > 0 || q ? noneFound : none}

@@ -17,12 +17,13 @@ const priorityLabels: Partial<Record<AnnouncementPriority, string>> = { importan
 
 type AnnouncementCardProps = {
   row: AnnouncementRow;
+  now: Date;
   onOpen: (row: AnnouncementRow) => void;
   /** Shows the whole message, or two lines of it again. */
   onToggle: (row: AnnouncementRow) => void;
 };
 
-export function AnnouncementCard({ row, onOpen, onToggle }: AnnouncementCardProps) {
+export function AnnouncementCard({ row, now, onOpen, onToggle }: AnnouncementCardProps) {
   const { announcement, status, audience, isExpanded } = row;
   const { title, body, priority, published_at } = announcement;
   const category = getAnnouncementCategory(announcement);
@@ -62,7 +63,7 @@ export function AnnouncementCard({ row, onOpen, onToggle }: AnnouncementCardProp
       <View style={styles.foot}>
         <Fact icon={audience.icon}>{audience.text}</Fact>
         <Fact icon="calendar-blank-outline">
-          {published_at ? formatAnnouncementTime(published_at) : 'Not published'}
+          {published_at ? formatAnnouncementTime(published_at, now) : 'Not published'}
         </Fact>
       </View>
     </Card>

@@ -5,6 +5,7 @@ import { AnnouncementUpdateCard } from '@/communication/shared/AnnouncementUpdat
 import { announcementApi } from '@/core/api/announcementApi';
 import { type Announcement } from '@/core/api/records/announcement';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { useTime } from '@/core/data/useTime';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useAuth } from '@/core/session/AuthProvider';
@@ -37,6 +38,7 @@ function Feed({ accessToken }: { accessToken: string }) {
   const { from } = useRouteParams('/announcements');
   const feed = usePagedList(loadPage, [accessToken], { failure: 'Unable to load announcements.' });
   const { items, error, remaining } = feed;
+  const now = useTime();
   return (
     <ListScreen
       // What is listed stays, and can be pulled or continued again.
@@ -45,6 +47,7 @@ function Feed({ accessToken }: { accessToken: string }) {
       renderItem={(announcement) => (
         <AnnouncementUpdateCard
           announcement={announcement}
+          now={now}
           previewLength={58}
           opening={{ academyId: announcement.academy_id, from: '/announcements' }}
         />

@@ -16,6 +16,7 @@ import { spacing } from '@/ui/theme/theme';
 
 type AnnouncementUpdateCardProps = {
   announcement: Announcement;
+  now: Date;
   /** Where the announcement itself doesn't name its academy. */
   academyName?: string;
   /** How many characters of the message show. */
@@ -28,6 +29,7 @@ type AnnouncementUpdateCardProps = {
 /** Says in a few lines what an academy has announced, and opens it. */
 export function AnnouncementUpdateCard({
   announcement,
+  now,
   academyName = 'Kevrando academy',
   previewLength,
   opening,
@@ -44,7 +46,7 @@ export function AnnouncementUpdateCard({
       <View style={styles.top}>
         {category ? <Tag tone="lime">{category}</Tag> : null}
         <Text look="caption" style={styles.time}>
-          {formatAnnouncementTime(published_at)}
+          {formatAnnouncementTime(published_at, now)}
         </Text>
       </View>
       <Text numberOfLines={2} look="cardTitle">

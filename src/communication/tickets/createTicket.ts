@@ -26,7 +26,7 @@ async function findTicket({ category, subject, message }: SupportCaseRequest, co
     ticket.category === category &&
     ticket.subject === subject &&
     (ticket.player_name ?? ticket.academy_name ?? undefined) === concerned &&
-    timeSince(ticket.created_at, 'hour') < 1;
+    timeSince(ticket.created_at, 'hour', new Date()) < 1;
   const candidate = (await supportApi.listMine(token)).find(isLike);
   const ticket = candidate && (await supportApi.get(candidate.id, token));
   return ticket?.messages[0]?.body === message ? ticket : undefined;

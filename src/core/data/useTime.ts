@@ -12,7 +12,8 @@ export function useTime() {
   const [time, setTime] = useState(() => new Date());
   useEffect(() => {
     if (!isFocused) return undefined;
-    const tick = () => setTime(new Date());
+    // What has just been drawn needn't be drawn again.
+    const tick = () => setTime((last) => (Math.abs(Date.now() - last.getTime()) < 1000 ? last : new Date()));
     tick();
     const timer = setInterval(tick, PERIOD);
     const stopListening = onForeground(tick);

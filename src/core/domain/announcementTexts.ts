@@ -44,9 +44,9 @@ const audienceLabels: Partial<Record<string, string>> = {
 export const formatAudienceLabel = (audience: string | null | undefined) =>
   lookUp(audienceLabels, audience ?? '') ?? 'Update';
 
-export function formatAnnouncementTime(instant: string | null | undefined) {
+export function formatAnnouncementTime(instant: string | null | undefined, now: Date) {
   if (!instant) return 'Just now';
-  const minutes = Math.round(timeSince(instant, 'minute'));
+  const minutes = Math.round(timeSince(instant, 'minute', now));
   if (Number.isNaN(minutes)) return 'Recently';
   if (minutes < 1) return 'Just now';
   if (minutes < 60) return `${minutes} min ago`;

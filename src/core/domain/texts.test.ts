@@ -64,7 +64,8 @@ test('an academy says where it is, and how it was rated', () => {
   assert.deepEqual([view.city, view.rating], ['Location unavailable', '4.0 (3)']);
 });
 
-const ago = (minutes: number) => formatAnnouncementTime(new Date(Date.now() - minutes * 60_000).toISOString());
+const now = new Date();
+const ago = (minutes: number) => formatAnnouncementTime(new Date(now.getTime() - minutes * 60_000).toISOString(), now);
 
 test('how long ago an announcement came', () => {
   assert.deepEqual([-5, 0.4, 0.6, 59.6, 90, 23.6 * 60, 83 * 60].map(ago), [

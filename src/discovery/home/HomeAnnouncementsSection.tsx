@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AnnouncementUpdateCard } from '@/communication/shared/AnnouncementUpdateCard';
 import { type Announcement } from '@/core/api/records/announcement';
+import { useTime } from '@/core/data/useTime';
 import { IconTile } from '@/ui/card/IconTile';
 import { ItemRow } from '@/ui/card/ItemRow';
 import { PressableCard } from '@/ui/card/PressableCard';
@@ -34,6 +35,7 @@ export function HomeAnnouncementsSection({
   academyName,
   onRetry,
 }: HomeAnnouncementsSectionProps) {
+  const now = useTime();
   if (!isLoading && !hasFailed && items.length === 0) return null;
   return (
     <View style={styles.section}>
@@ -54,6 +56,7 @@ export function HomeAnnouncementsSection({
             <AnnouncementUpdateCard
               key={announcement.id}
               announcement={announcement}
+              now={now}
               academyName={academyName(announcement.academy_id)}
               opening={{ from }}
               style={styles.card}

@@ -13,7 +13,7 @@ import { type PlayerLocation } from './playerLocation';
 
 /** An old announcement has to be important. */
 const isHomeAnnouncementRelevant = ({ priority, published_at }: Announcement) =>
-  priority === 'important' || priority === 'urgent' || timeSince(published_at, 'day') <= 30;
+  priority === 'important' || priority === 'urgent' || timeSince(published_at, 'day', new Date()) <= 30;
 
 const loadAcademies = async ({ sport, ...place }: { sport?: SportId; latitude?: number; longitude?: number }) => ({
   sport,

@@ -20,6 +20,7 @@ import {
 
 type NotificationRowProps = {
   notification: Notification;
+  now: Date;
   /** The row's place in its section. */
   isFirst: boolean;
   isLast: boolean;
@@ -32,6 +33,7 @@ type NotificationRowProps = {
 
 export function NotificationRow({
   notification,
+  now,
   isFirst,
   isLast,
   isProcessing,
@@ -55,7 +57,7 @@ export function NotificationRow({
             <Text numberOfLines={2} look="cardTitle" color={isUnread ? 'text' : 'textSoft'} style={styles.title}>
               {notification.title}
             </Text>
-            <Text look="caption">{formatRelativeTime(notification.created_at)}</Text>
+            <Text look="caption">{formatRelativeTime(notification.created_at, now)}</Text>
           </View>
           <View style={styles.line}>
             <Text numberOfLines={2} look="caption" style={styles.body}>

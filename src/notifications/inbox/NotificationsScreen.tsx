@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 
 import { type Notification } from '@/core/api/records/notification';
 import { IS_PARTNER_APP } from '@/core/config';
+import { useTime } from '@/core/data/useTime';
 import { startRoute } from '@/core/navigation/access';
 import { navigateBack, openRoute, showRoute } from '@/core/navigation/routeHelpers';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -65,7 +66,8 @@ function NotificationList({ header, accessToken }: { header: ReactNode; accessTo
     if (further !== INBOX) showRoute(router, further);
   };
 
-  const sections = buildNotificationSections(notifications);
+  const now = useTime();
+  const sections = buildNotificationSections(notifications, now);
 
   return (
     <>
@@ -78,6 +80,7 @@ function NotificationList({ header, accessToken }: { header: ReactNode; accessTo
         renderItem={(notification, { isFirst, isLast }) => (
           <NotificationRow
             notification={notification}
+            now={now}
             isFirst={isFirst}
             isLast={isLast}
             isProcessing={answering.includes(notification.related_entity_id ?? '')}

@@ -16,11 +16,11 @@ for (const [now, sections] of [
   ['2026-03-02T12:00', { TODAY: ['03-02T09:00'], EARLIER: ['03-01T23:00', '03-03T01:00'] }],
   ['2026-03-08T12:00', { TODAY: ['03-08T09:00'], 'THIS WEEK': ['03-02T00:00'], EARLIER: ['03-01T23:59', 'never'] }],
 ] as const) {
-  test(`the sections on ${now}`, (t) => {
-    t.mock.timers.enable({ apis: ['Date'], now: new Date(now) });
+  test(`the sections on ${now}`, () => {
     const times = Object.values(sections).flat();
     const built = buildNotificationSections(
       times.toReversed().map((time) => notification({ created_at: `2026-${time}` })),
+      new Date(now),
     );
     assert.deepEqual(
       built.map(({ title, data }) => [title, data.map(({ created_at }) => created_at.slice(5)).toReversed()]),
@@ -29,10 +29,9 @@ for (const [now, sections] of [
   });
 }
 
-test('how long ago it was', (t) => {
-  const now = new Date('2026-03-07T12:00').getTime();
-  t.mock.timers.enable({ apis: ['Date'], now });
-  const ago = (seconds: number) => formatRelativeTime(new Date(now - seconds * 1000).toISOString());
+test('how long ago it was', () => {
+  const now = new Date('2026-03-07T12:00');
+  const ago = (seconds: number) => formatRelativeTime(new Date(now.getTime() - seconds * 1000).toISOString(), now);
   assert.deepEqual([-90, 30, 3580, 5400, 30 * 3600, 49 * 3600].map(ago), [
     '1m ago',
     '1m ago',

@@ -1,7 +1,7 @@
 import { type Notification, type NotificationType } from '@/core/api/records/notification';
 import { type StaffInvitationStatus } from '@/core/api/records/staff';
 import { type ParticipantStatus } from '@/core/api/records/tournament';
-import { formatDate, isToday, startOfWeek, timeSince } from '@/core/calendar';
+import { formatDate, startOfWeek, timeSince, toIsoDate } from '@/core/calendar';
 import { groupBy } from '@/core/domain/lists';
 import { lookUp } from '@/core/lookUp';
 import { type IconName } from '@/ui/text/Icon';
@@ -95,8 +95,8 @@ export function invitationIn(notification: Notification) {
 }
 
 /** "5m ago", "3h ago", "Yesterday", "Mar 5" */
-export function formatRelativeTime(createdAt: string) {
-  const minutes = timeSince(createdAt, 'minute');
+export function formatRelativeTime(createdAt: string, now: Date) {
+  const minutes = timeSince(createdAt, 'minute', now);
   const hours = minutes / 60;
   const count = (units: number) => Math.max(1, Math.round(units));
   if (hours < 1) return `${count(minutes)}m ago`;
@@ -107,13 +107,12 @@ export function formatRelativeTime(createdAt: string) {
 export type NotificationSection = { title: string; data: Notification[] };
 
 /** Each in the order given. */
-export function buildNotificationSections(notifications: Notification[]): NotificationSection[] {
-  const now = new Date();
+export function buildNotificationSections(notifications: Notification[], now: Date): NotificationSection[] {
   const monday = startOfWeek(now);
   const sectionOf = ({ created_at }: Notification) => {
     const created = new Date(created_at);
     if (!(created >= monday)) return 'EARLIER';
-    if (isToday(created)) return 'TODAY';
+    if (toIsoDate(created) === toIsoDate(now)) return 'TODAY';
     return created <= now ? 'THIS WEEK' : 'EARLIER';
   };
   const sections = groupBy<Notification, string>(notifications, sectionOf);
