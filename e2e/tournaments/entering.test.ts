@@ -72,6 +72,22 @@ test('a player pays once for a place, whatever gets lost on the way, and finds i
   await page.waitForURL('/events');
 });
 
+test('who has begun to pay in time goes on after the deadline', async (t) => {
+  const player = await entrant(t, 'mother', '/events');
+  const { page, press, sees, proceed, payInSheet, state, clock } = player;
+  recordOf(state.tournaments, loopAndChop).registration_closes_at = '2026-03-05T10:05:00+05:30';
+  await player.goTo(`/tournament-review?tournamentId=${loopAndChop}&playerIds=${playerId('Neha Kapoor')}`);
+  await proceed();
+  await press('Close');
+  await sees('Payment was cancelled. You can retry when ready.');
+  await player.awaitAnswers();
+  clock.advance({ minutes: 6 });
+  await page.clock.fastForward(360_000);
+  await proceed();
+  await payInSheet();
+  await sees('REGISTERED');
+});
+
 test('from the questions of an organiser to the place, and back to the events', async (t) => {
   const sparring = idOf('Kothrud Sparring Day');
   const player = await entrant(t, 'guardian', `/tournament/${sparring}`);

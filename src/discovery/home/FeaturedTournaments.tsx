@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
 import { formatDate } from '@/core/calendar';
+import { useTime } from '@/core/data/useTime';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { entryFee, getTournamentRegistrationLabel } from '@/tournaments/shared/tournamentTexts';
@@ -34,6 +35,7 @@ export function FeaturedTournaments({
   viewAllHref,
   onRetry,
 }: FeaturedTournamentsProps) {
+  const now = useTime();
   if (!isLoading && error === undefined && items.length === 0) return null;
   const hasViewAll = !isLoading && items.length > 0;
   return (
@@ -47,12 +49,12 @@ export function FeaturedTournaments({
       {error !== undefined && <FailureCard title="Could not load tournaments" reason={error} onRetry={onRetry} />}
       {!isLoading &&
         error === undefined &&
-        items.map((tournament) => <TournamentCard key={tournament.id} tournament={tournament} />)}
+        items.map((tournament) => <TournamentCard key={tournament.id} tournament={tournament} now={now} />)}
     </View>
   );
 }
 
-function TournamentCard({ tournament }: { tournament: Tournament }) {
+function TournamentCard({ tournament, now }: { tournament: Tournament; now: Date }) {
   const router = useRouter();
   const open = () =>
     openRoute(router, { pathname: '/tournament/[id]', params: { id: tournament.id, from: '/(player)/home' } });
@@ -63,7 +65,7 @@ function TournamentCard({ tournament }: { tournament: Tournament }) {
           <View style={styles.line}>
             <Icon name="calendar-check" size={15} color={colors.lime} />
             <Text look="caption" color="textSoft">
-              {getTournamentRegistrationLabel(tournament)}
+              {getTournamentRegistrationLabel(tournament, now)}
             </Text>
           </View>
           <Text numberOfLines={2} look="sectionTitle">

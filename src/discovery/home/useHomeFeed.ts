@@ -34,7 +34,7 @@ async function loadTournaments({ sport }: { sport?: SportId }) {
     home_eligible: true,
     page_size: 2,
   });
-  return tournaments.filter(isTournamentEligibleForHome);
+  return tournaments.filter((tournament) => isTournamentEligibleForHome(tournament, new Date()));
 }
 
 const loadAnnouncements = async (accessToken: string) =>

@@ -4,6 +4,7 @@ import { type EntryParticipant } from '@/core/api/records/tournament';
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { useAction } from '@/core/data/useAction';
 import { useLoad } from '@/core/data/useLoad';
+import { useTime } from '@/core/data/useTime';
 import { openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -52,7 +53,8 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
     hasPaid: findTaken(payments, playersOf(session), id, held.activeEntry ?? held.activeRegistration) !== undefined,
     openedFromMyEvent: from === '/my-tournament',
   };
-  const next = tournament.data && isKnown ? getNextAction(tournament.data, held, visit) : undefined;
+  const now = useTime();
+  const next = tournament.data && isKnown ? getNextAction(tournament.data, held, visit, now) : undefined;
 
   const check = useAction(
     async (destination: Route) => {
@@ -60,7 +62,7 @@ export function PlayerTournament({ id, from, invitationId }: PlayerTournamentPro
       tournament.put(fresh);
       const places = { entry: held.activeEntry, registration: held.activeRegistration, academyClosure };
       const complaint =
-        getTournamentRegistrationBlock(fresh, places)?.message ??
+        getTournamentRegistrationBlock(fresh, new Date(), places)?.message ??
         getLinkedProfileEligibilityMessage(held.linkedProfiles, fresh);
       return { destination, complaint };
     },

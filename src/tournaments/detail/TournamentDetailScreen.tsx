@@ -1,6 +1,7 @@
 import { tournamentApi } from '@/core/api/tournamentApi';
 import { APP_VARIANT } from '@/core/config';
 import { useLoad } from '@/core/data/useLoad';
+import { useTime } from '@/core/data/useTime';
 import { isUuid } from '@/core/domain/isUuid';
 import { type Route } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
@@ -28,7 +29,8 @@ const invalidLink = {
 /** For an academy's staff, who read a tournament but don't enter it. */
 function PartnerTournament({ id, from }: { id: string; from?: Route }) {
   const tournament = useLoad(tournamentApi.get, [id], { failure: 'Unable to load tournament.', when: useIsWanted() });
-  const block = tournament.data && getTournamentRegistrationBlock(tournament.data);
+  const now = useTime();
+  const block = tournament.data && getTournamentRegistrationBlock(tournament.data, now);
   return (
     <TournamentPage
       load={tournament}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type Tournament } from '@/core/api/records/tournament';
 import { APP_VARIANT, resolveMediaUrl } from '@/core/config';
+import { useTime } from '@/core/data/useTime';
 import { titleCase } from '@/core/format';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -79,12 +80,13 @@ export function TournamentPage({ load, reload, from, isPreview, notices, bar }: 
 }
 
 function Hero({ tournament, isPreview }: { tournament: Tournament; isPreview?: boolean }) {
+  const now = useTime();
   const { name, venue, sport_type, status, cover_image_url } = tournament;
   const preview = { label: status === 'draft' ? 'DRAFT PREVIEW' : 'PLAYER PREVIEW', tone: 'muted' } as const;
   return (
     <HeroCard picture={getKevrandoImageSource(resolveMediaUrl(cover_image_url))}>
       <View style={styles.badges}>
-        <StatusTag status={isPreview ? preview : getPlayerTournamentDisplayStatus(tournament)} />
+        <StatusTag status={isPreview ? preview : getPlayerTournamentDisplayStatus(tournament, now)} />
         <Tag tone="glass">{titleCase(sport_type)}</Tag>
       </View>
       <DisplayText numberOfLines={4} adjustsFontSizeToFit minimumFontScale={0.6}>

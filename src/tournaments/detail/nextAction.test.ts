@@ -47,7 +47,12 @@ const registration = (status: 'pending_payment' | 'pending_cash_approval' | 'reg
 type Held = Partial<Participation>;
 
 const next = (held: Held, visit: Visit, changes: Partial<Tournament> = {}) =>
-  getNextAction({ ...tournament, ...changes }, { ...noParticipation, linkedProfiles: [man, woman], ...held }, visit);
+  getNextAction(
+    { ...tournament, ...changes },
+    { ...noParticipation, linkedProfiles: [man, woman], ...held },
+    visit,
+    new Date(),
+  );
 
 /** Disabled ones in brackets. */
 const bar = (...asked: Parameters<typeof next>) =>
@@ -193,6 +198,6 @@ test('who can’t enter any more reads why, unless the place was begun in time',
     [{ capacity: 0 }, { status: 'registered' }],
   ];
   for (const [changes, team, told] of cases) {
-    assert.match(getClosure({ ...tournament, ...changes }, { entry: team }) ?? '', told ?? /^$/);
+    assert.match(getClosure({ ...tournament, ...changes }, new Date(), { entry: team }) ?? '', told ?? /^$/);
   }
 });

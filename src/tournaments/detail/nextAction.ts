@@ -59,7 +59,7 @@ export type Control = {
 };
 
 /** The one step that fits what the login holds in the tournament: what the bottom bar offers, and where it leads. */
-export function getNextAction(tournament: Tournament, participation: Participation, visit: Visit) {
+export function getNextAction(tournament: Tournament, participation: Participation, visit: Visit, now: Date) {
   const {
     activeEntry: entry,
     activeRegistration: registration,
@@ -85,7 +85,7 @@ export function getNextAction(tournament: Tournament, participation: Participati
   const ownStatuses = [isEntryCaptain ? entry.status : undefined, registration?.status];
 
   const isRegistered = ownStatuses.includes('registered');
-  const canWithdrawEntry = isRegistered && !hasBegun(tournament);
+  const canWithdrawEntry = isRegistered && !hasBegun(tournament, now);
   const hasPendingCashRequest = ownStatuses.includes('pending_cash_approval');
   const canReview = ownStatuses.includes('pending_payment');
   const canCancelRegistrationSetup =
@@ -93,7 +93,7 @@ export function getNextAction(tournament: Tournament, participation: Participati
     ownStatuses.includes('pending_team_confirmation') ||
     (isRegistrationInProgress && !entry && !registration);
 
-  const registrationBlock = getTournamentRegistrationBlock(tournament, { entry, registration, academyClosure });
+  const registrationBlock = getTournamentRegistrationBlock(tournament, now, { entry, registration, academyClosure });
   const eligibilityMessage = getLinkedProfileEligibilityMessage(participation.linkedProfiles, tournament);
 
   const blocked = registrationBlock?.label ?? (eligibilityMessage && 'NOT ELIGIBLE');
@@ -155,7 +155,7 @@ export function getNextAction(tournament: Tournament, participation: Participati
     isEntryCaptain,
     canOpenMyEvent,
     canWithdrawEntry,
-    isGivenUpForGood: isGivenUpForGood(tournament),
+    isGivenUpForGood: isGivenUpForGood(tournament, now),
     registrationBlock,
     eligibilityMessage,
     controls,

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { type Tournament } from '@/core/api/records/tournament';
 import { useLoad } from '@/core/data/useLoad';
 import { useSettledText } from '@/core/data/useSettledText';
+import { useTime } from '@/core/data/useTime';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useOpening } from '@/core/navigation/useOpening';
@@ -48,6 +49,7 @@ export function EventsScreen() {
     options,
   );
   const payments = useTakenPayments();
+  const now = useTime();
   const isPaidFor = (tournament_id: string) =>
     playerIds.some((player_id) => payments.openFor({ tournament_id, player_id }));
   const error = own.error ?? all.error;
@@ -82,6 +84,7 @@ export function EventsScreen() {
       renderItem={(event) => (
         <TournamentCard
           {...event}
+          now={now}
           onPress={() => open(event)}
           onAction={() => (event.participation ? openOwn(event) : open(event))}
         />

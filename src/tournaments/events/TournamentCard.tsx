@@ -21,15 +21,16 @@ import { getParticipationLabel, getTournamentCardActionLabel, getTournamentTimin
 import { type EventItem } from './eventList';
 
 type TournamentCardProps = EventItem & {
+  now: Date;
   onPress: () => void;
   /** The button leads to the player's own entry, if there is one. */
   onAction: () => void;
 };
 
-export function TournamentCard({ tournament, participation, onPress, onAction }: TournamentCardProps) {
-  const status = getPlayerTournamentDisplayStatus(tournament);
+export function TournamentCard({ tournament, participation, now, onPress, onAction }: TournamentCardProps) {
+  const status = getPlayerTournamentDisplayStatus(tournament, now);
   const isOpen = status.id === 'registration_open';
-  const timing = getTournamentTiming(tournament, status);
+  const timing = getTournamentTiming(tournament, status, now);
   return (
     <Card style={styles.card}>
       <DimmingPressable onPress={onPress}>

@@ -34,6 +34,7 @@ const formatTimestamp = (instant: string) => formatInstant(instant, 'MMM D, h:mm
 export function getTournamentTiming(
   { registration_opens_at: opensAt, registration_closes_at: closesAt }: Tournament,
   { id }: Pick<PlayerTournamentDisplayStatus, 'id'>,
+  now: Date,
 ): Timing {
   switch (id) {
     case 'cancelled':
@@ -53,16 +54,16 @@ export function getTournamentTiming(
       break;
     default:
   }
-  return { ...deadline(closesAt), icon: 'timer-sand' };
+  return { ...deadline(closesAt, now), icon: 'timer-sand' };
 }
 
 const DAY = 86_400_000;
 
 /** The last three days are a warning. */
-function deadline(closesAt: string | null): Omit<Timing, 'icon'> {
+function deadline(closesAt: string | null, now: Date): Omit<Timing, 'icon'> {
   if (!closesAt) return { label: 'Registration deadline: To be announced', color: 'textSoft' };
   const time = formatTimestamp(closesAt);
-  const days = Math.ceil((Date.parse(closesAt) - Date.now()) / DAY);
+  const days = Math.ceil((Date.parse(closesAt) - now.getTime()) / DAY);
   if (days <= 0) return { label: `Registration closed ${time}`, color: 'danger' };
   if (days <= 1) return { label: `Closes today, ${time}`, color: 'warning' };
   if (days <= 3) return { label: `Closes in ${days} days`, color: 'warning' };

@@ -52,10 +52,10 @@ test('both tabs say how the player takes part, and follow the sport and the sear
   assert.deepEqual(found('my_events', 'singles', 'tennis'), []);
 });
 
-test('a deadline warns in its last three days', (t) => {
-  t.mock.timers.enable({ apis: ['Date'], now: Date.parse('2026-03-01T12:00:00Z') });
+test('a deadline warns in its last three days', () => {
+  const now = new Date('2026-03-01T12:00:00Z');
   const timing = (registration_closes_at: string | null, id: 'registration_open' | 'registration_closed') => {
-    const { label, color } = getTournamentTiming(tournament('Cup', { registration_closes_at }), { id });
+    const { label, color } = getTournamentTiming(tournament('Cup', { registration_closes_at }), { id }, now);
     return `${color}: ${label.replace(/\w+ \d+, \d+:\d+ .M/, 'TIME')}`;
   };
   for (const [closesAt, expected] of [

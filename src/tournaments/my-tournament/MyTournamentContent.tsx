@@ -1,6 +1,7 @@
 import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useTime } from '@/core/data/useTime';
 import { titleCase } from '@/core/format';
 import { Fact } from '@/tournaments/shared/Fact';
 import { getSportIcon } from '@/tournaments/shared/getSportIcon';
@@ -27,7 +28,7 @@ export function MyTournamentContent(mine: ComponentProps<typeof PaymentNotice>) 
   const { name, sport_type, tournament_type, start_date, end_date, venue } = tournament;
   const status = getEntryStatus(mine);
   const roster = buildRoster(entry, registration, profiles);
-  const next = getNextStep(mine);
+  const next = getNextStep(mine, useTime());
   const payment = getPaymentLabel(mine);
   const isDue = ['payment_due', 'payment_taken', 'cash_approval_pending'].includes(status);
 

@@ -1,4 +1,5 @@
 import { type Payment } from '@/core/api/records/payment';
+import { useTime } from '@/core/data/useTime';
 import { TakenPaymentNotice } from '@/payments/TakenPaymentNotice';
 import { getClosure } from '@/tournaments/shared/closure';
 import { Notice } from '@/ui/form/Notice';
@@ -12,6 +13,7 @@ type PaymentNoticeProps = MyTournament & {
 
 /** What the player should know about the money before going on. */
 export function PaymentNotice({ onConfirmed, ...mine }: PaymentNoticeProps) {
+  const now = useTime();
   const { tournament, entry, registration, academyClosure, taken } = mine;
   if (taken) {
     const here = { tournamentId: tournament.id, from: '/(player)/events' } as const;
@@ -21,7 +23,7 @@ export function PaymentNotice({ onConfirmed, ...mine }: PaymentNoticeProps) {
   }
 
   // The way on stays: it leads to the team, which its captain can give up.
-  const closure = getClosure(tournament, {
+  const closure = getClosure(tournament, now, {
     entry: entry ?? undefined,
     registration: registration ?? undefined,
     academyClosure,

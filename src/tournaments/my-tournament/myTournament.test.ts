@@ -50,9 +50,9 @@ test('a place leads to what is left to do, and a teamâ€™s only for its captainâ€
     [{ ...mine, registration }, 'payment_due', 'REVIEW ENTRY'],
   ];
   for (const [held, status, button] of cases) {
-    assert.deepEqual([getEntryStatus(held), getNextStep(held)?.label], [status, button]);
+    assert.deepEqual([getEntryStatus(held), getNextStep(held, new Date())?.label], [status, button]);
   }
-  assert.deepEqual(getNextStep({ ...mine, entry })?.route, {
+  assert.deepEqual(getNextStep({ ...mine, entry }, new Date())?.route, {
     pathname: '/tournament-review',
     params: { tournamentId: 't', playerIds: ['zara', 'asha', 'omar'], teamName: 'Salt & Pepper' },
   });

@@ -102,7 +102,7 @@ export function getPaymentLabel(mine: MyTournament) {
 }
 
 /** What is left to do, for whom it is up to: a team is its captain's to complete and to pay for. */
-export function getNextStep(mine: MyTournament): { label: string; route: Route } | undefined {
+export function getNextStep(mine: MyTournament, now: Date): { label: string; route: Route } | undefined {
   const { tournament, entry, registration, profiles, academyClosure } = mine;
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id)) return undefined;
   const { id: tournamentId } = tournament;
@@ -129,7 +129,7 @@ export function getNextStep(mine: MyTournament): { label: string; route: Route }
     case 'cash_approval_pending':
       return place ? { label: 'VIEW CASH REQUEST', route: resultRoute({ tournament, place }) } : undefined;
     case 'registered':
-      return entry && mayGrow(tournament, entry) ? setup : undefined;
+      return entry && mayGrow(tournament, entry, now) ? setup : undefined;
     case 'in_progress':
       return setup;
     default:

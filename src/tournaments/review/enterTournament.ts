@@ -83,7 +83,7 @@ async function findPlace({ tournament, player }: Entrance, accessToken: string) 
 async function takePlace(entrance: Entrance, accessToken: string) {
   const { tournament, player, details } = entrance;
   const place = await findPlace(entrance, accessToken);
-  const closure = place ? undefined : getClosure(tournament);
+  const closure = place ? undefined : getClosure(tournament, new Date());
   if (closure !== undefined) throw new ApiError(closure, 409);
   if (!isForTeams(tournament)) {
     return place ?? tournamentApi.register(tournament.id, player.id, accessToken, details);

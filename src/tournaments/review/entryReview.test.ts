@@ -13,6 +13,7 @@ import {
   getTeamObstacle,
 } from './entryReview';
 
+const now = new Date();
 const singles = { min_players_per_entry: 1, max_players_per_entry: 1 } as Tournament;
 const teams = { min_players_per_entry: 2, max_players_per_entry: 4, min_squad_size: 3 } as Tournament;
 const profiles = [{ id: 'zara', full_name: 'Zara' }] as PlayerProfile[];
@@ -48,19 +49,19 @@ test('a team is paid for by its captain, when all have accepted and they are eno
   assert.match(getTeamObstacle(teams, team('accepted', 'accepted', 'accepted', 'pending'))!, /must accept/);
   assert.match(getTeamObstacle(teams, team('accepted', 'accepted', 'declined'))!, /changed/);
   const entry = team('accepted', 'accepted', 'cancelled', 'accepted');
-  assert.equal(getObstacle(review(teams, { entry }), {}), undefined);
-  assert.match(getObstacle(review(teams, { entry, profiles: [] }), {})!, /captain/);
-  assert.equal(getObstacle(review(singles), {}), undefined);
+  assert.equal(getObstacle(review(teams, { entry }), {}, now), undefined);
+  assert.match(getObstacle(review(teams, { entry, profiles: [] }), {}, now)!, /captain/);
+  assert.equal(getObstacle(review(singles), {}, now), undefined);
   const registration_fields = [{ name: 'shirt', label: 'Shirt', type: 'text', required: true } as const];
   const asking = review({ ...singles, eligibility_rules_json: { registration_fields } });
-  assert.match(getObstacle(asking, {})!, /^Complete the required entry details/);
-  assert.equal(getObstacle(asking, { answers: { shirt: 'Blue' } }), undefined);
+  assert.match(getObstacle(asking, {}, now)!, /^Complete the required entry details/);
+  assert.equal(getObstacle(asking, { answers: { shirt: 'Blue' } }, now), undefined);
 });
 
 test('nobody is told to give up a place that nobody else gets', () => {
   const registration = { player_id: 'zara' } as TournamentRegistration;
   const told = (status: Tournament['status']) =>
-    getObstacle(review({ ...singles, status }, { registration }), { playerId: 'omar' });
+    getObstacle(review({ ...singles, status }, { registration }), { playerId: 'omar' }, now);
   assert.match(told('published')!, /^Zara is registered already. Cancel that/);
   assert.equal(told('closed'), 'Zara is registered already. Registration is closed for this tournament.');
 });

@@ -86,12 +86,12 @@ export function getTeamObstacle(tournament: Tournament, entry: TournamentEntry |
 type Entrant = { playerId?: string; answers?: EntryDetails };
 
 /** Why the entry that is shown can't be paid for yet. A link may lack what the organiser has to know. */
-export function getObstacle(review: EntryReview, { playerId, answers = {} }: Entrant) {
+export function getObstacle(review: EntryReview, { playerId, answers = {} }: Entrant, now: Date) {
   const { tournament, profiles, entry, registration } = review;
   if (!isForTeams(tournament)) {
     const isComplete = registration ?? areRegistrationFieldsComplete(getRegistrationFields(tournament), answers);
     return isComplete
-      ? complaintAboutOther(review, playerId)
+      ? complaintAboutOther(review, playerId, now)
       : 'Complete the required entry details before registering.';
   }
   if (entry && !profiles.some(({ id }) => id === entry.captain_player_id))
@@ -100,8 +100,8 @@ export function getObstacle(review: EntryReview, { playerId, answers = {} }: Ent
 }
 
 /** What the user should know before paying. */
-export const getWarning = (review: EntryReview, entrant: Entrant) =>
-  getClosure(review.tournament, review) ?? getObstacle(review, entrant);
+export const getWarning = (review: EntryReview, entrant: Entrant, now: Date) =>
+  getClosure(review.tournament, now, review) ?? getObstacle(review, entrant, now);
 
 /** The fee is one amount for the whole entry, and nothing comes on top. */
 export function getFeeBreakdown({ price_minor, currency_code }: Price) {

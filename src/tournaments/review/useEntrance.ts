@@ -3,11 +3,13 @@ import { useRouter } from 'expo-router';
 import { type Payment } from '@/core/api/records/payment';
 import { type EntryDetails, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { useLoad } from '@/core/data/useLoad';
+import { useTime } from '@/core/data/useTime';
 import { lookUp } from '@/core/lookUp';
 import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
+import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { type Goods } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
 import {
@@ -32,6 +34,8 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     failure: 'Unable to load tournament.',
     when: useIsWanted(),
   });
+  // A payment sheet that was closed leaves a place behind, with which the player goes on after the deadline.
+  useReloadAfterPlanChanges(load.reload, { loadsOnReturn: true });
   const { tournament, academy } = load.data ?? {};
   const roster = load.data ? getRoster(load.data, params) : [];
   const teamName = load.data?.entry?.team_name || params.teamName || 'Team Entry';
@@ -45,8 +49,9 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
 
   const { entry, registration } = load.data ?? {};
   const details = (params.registrationDetails ?? {}) as EntryDetails;
+  const now = useTime();
   /** What the user should know before they press. */
-  const warning = load.data && getWarning(load.data, { playerId: player?.player_id, answers: details });
+  const warning = load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, now);
   const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
   const { tournamentId: tournament_id } = params;
   const purchase = usePurchase({

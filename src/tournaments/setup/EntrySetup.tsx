@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { type PlayerProfile } from '@/core/api/records/player';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered } from '@/core/data/useFields';
+import { useTime } from '@/core/data/useTime';
 import {
   areRegistrationFieldsComplete,
   compactRegistrationDetails,
@@ -57,7 +58,8 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
   const isTeam = limits.most > 1;
   /** Somebody has left a team that is in: nothing is left to do but to ask others. */
   const hasGap = begun !== undefined && isIn(begun) && lacksPlayers(tournament, begun);
-  const warning = getWarning(setup, captain, team);
+  const now = useTime();
+  const warning = getWarning(setup, captain, team, now);
   // What a team was begun with, or a player was registered with, the academy has.
   const asked = begun ? [] : getRegistrationFields(tournament);
   const hasAnswered = registration?.player_id === captain.id;
@@ -91,6 +93,7 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
     tournament,
     captain,
     team,
+    now,
     put,
     reload,
     form: editor,
@@ -101,7 +104,9 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
         pathname: '/tournament/[id]',
         params: { id: tournamentId, from: wayBackFromDetails(from) },
       });
-      const wayBack = isGivenUpForGood(tournament) ? '' : ' You can start this tournament registration again.';
+      const wayBack = isGivenUpForGood(tournament, new Date())
+        ? ''
+        : ' You can start this tournament registration again.';
       showAlert(`Team setup cancelled.${wayBack}`);
     },
   });
@@ -122,7 +127,7 @@ export function EntrySetup({ setup, put, reload, captain, onChooseCaptain, sessi
       areRegistrationFieldsComplete(questions, answers),
   );
   const isEligible = issue === '';
-  const isHeldBack = (warning ?? getClosure(tournament, setup)) !== undefined;
+  const isHeldBack = (warning ?? getClosure(tournament, now, setup)) !== undefined;
   const canContinue = isEligible && isFilledIn && !isHeldBack && (!isTeam || (begun !== undefined && standing.isReady));
 
   return (

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { type ComponentProps, useState } from 'react';
 
 import { useLoad } from '@/core/data/useLoad';
+import { useTime } from '@/core/data/useTime';
 import { isUuid } from '@/core/domain/isUuid';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -67,8 +68,9 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
   const { data: setup, error, isLoading, put, reload } = load;
   useReloadAfterPlanChanges(reload, { loadsOnReturn: true });
   const isTeam = setup && squadLimitsOf(setup.tournament).most > 1;
-  const obstacle = setup && obstacleTo(setup);
-  const closure = setup && getClosure(setup.tournament, setup);
+  const now = useTime();
+  const obstacle = setup && obstacleTo(setup, now);
+  const closure = setup && getClosure(setup.tournament, now, setup);
 
   const [chosenId, chooseCaptain] = useState<string>();
   const captain = setup && captainOf(setup, chosenId, session.playerId);
@@ -103,9 +105,9 @@ function PlayerSetup({ tournamentId, from, session }: PlayerSetupProps) {
 }
 
 /** Why there is nothing to set up. */
-function obstacleTo(setup: TeamSetup): ComponentProps<typeof StateCard> | undefined {
+function obstacleTo(setup: TeamSetup, now: Date): ComponentProps<typeof StateCard> | undefined {
   const { profiles, entry, tournament, academyClosure } = setup;
-  if (academyClosure !== undefined && getClosure(tournament, setup) === academyClosure) {
+  if (academyClosure !== undefined && getClosure(tournament, now, setup) === academyClosure) {
     return academyClosureCard(tournament.id, academyClosure);
   }
   if (profiles.length === 0) {
@@ -131,7 +133,7 @@ function obstacleTo(setup: TeamSetup): ComponentProps<typeof StateCard> | undefi
       body: 'Only the captain can ask players to join and complete the registration.',
     };
   }
-  if (entry && isSettled(tournament, entry)) {
+  if (entry && isSettled(tournament, entry, now)) {
     return {
       ...myEvent,
       icon: 'account-check-outline',

@@ -1,13 +1,12 @@
-import { type Tournament } from '@/core/api/records/tournament';
 import { joinTexts } from '@/core/format';
-import { FOR_GOOD, isGivenUpForGood } from '@/tournaments/shared/closure';
+import { FOR_GOOD } from '@/tournaments/shared/closure';
 import { Text } from '@/ui/text/Text';
 
 import { type TeamChange } from './teammates';
 import { type Team } from './teamSetup';
 
 /** What the user is asked before a team changes. */
-export function questionAbout(change: TeamChange, { begun, limits, standing }: Team, tournament: Tournament) {
+export function questionAbout(change: TeamChange, { begun, limits, standing }: Team, isGivenUpForGood: boolean) {
   const isRegistered = begun?.status === 'registered';
   if (change.kind === 'cancel_setup') {
     return {
@@ -17,7 +16,7 @@ export function questionAbout(change: TeamChange, { begun, limits, standing }: T
         [
           'Cancel this team setup?',
           isRegistered ? 'Your team is registered, and loses its place.' : undefined,
-          isGivenUpForGood(tournament) ? FOR_GOOD : 'You can start registration again while entries are open.',
+          isGivenUpForGood ? FOR_GOOD : 'You can start registration again while entries are open.',
         ],
         ' ',
       ),

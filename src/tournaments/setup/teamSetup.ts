@@ -78,15 +78,15 @@ export function teamOf({ tournament, profiles, entry, remembered }: TeamSetup, c
 export type Team = ReturnType<typeof teamOf>;
 
 /** What the login holds already for another player, or why a remembered team can't go on. */
-export function getWarning(setup: TeamSetup, captain: PlayerProfile, { begun, teammates }: Team) {
+export function getWarning(setup: TeamSetup, captain: PlayerProfile, { begun, teammates }: Team, now: Date) {
   if (begun) return undefined;
   const { tournament, profiles, entry } = setup;
-  const complaint = complaintAboutOther(setup, captain.id);
+  const complaint = complaintAboutOther(setup, captain.id, now);
   if (complaint) return complaint;
   if (entry) {
     const isIn = entry.status === 'registered';
     const end = isIn
-      ? toTakeOver(tournament, 'Cancel that team first.')
+      ? toTakeOver(tournament, now, 'Cancel that team first.')
       : 'It ends when you send a request for this one.';
     const leader = profiles.find(({ id }) => id === entry.captain_player_id)?.full_name ?? 'Another player';
     return `${leader} leads a team already. ${end}`;

@@ -10,7 +10,7 @@ import {
 } from '@/core/domain/entryQuestions';
 import { type AuthSession } from '@/core/session/authSession';
 import { within } from '@/core/within';
-import { isIn } from '@/tournaments/shared/closure';
+import { isGivenUpForGood, isIn } from '@/tournaments/shared/closure';
 import {
   clearPendingTournamentTeamSetup,
   teamSetupScope,
@@ -48,6 +48,7 @@ type TeamChangeOptions = {
   tournament: Tournament;
   captain: PlayerProfile;
   team: Team;
+  now: Date;
   /** Takes up what has become of the setup. */
   put: (changes: Partial<TeamSetup>) => void;
   reload: () => Promise<void>;
@@ -59,7 +60,7 @@ type TeamChangeOptions = {
 
 /** Changes a team, one thing at a time. The user confirms each. This device remembers a copy. */
 export function useTeamChanges(options: TeamChangeOptions) {
-  const { tournament, captain, team, put, reload, form, session, alert, onCancelled } = options;
+  const { tournament, captain, team, now, put, reload, form, session, alert, onCancelled } = options;
   const { begun, teammates, standing } = team;
   const { accessToken } = session;
   const scope = teamSetupScope(session);
@@ -175,7 +176,7 @@ export function useTeamChanges(options: TeamChangeOptions) {
   return {
     isChanging: isRunning,
     question: useQuestion((change: TeamChange) => ({
-      ...questionAbout(change, team, tournament),
+      ...questionAbout(change, team, isGivenUpForGood(tournament, now)),
       onConfirm: () => run(change),
     })),
   };

@@ -43,9 +43,10 @@ type Places = {
  */
 export function getTournamentRegistrationBlock(
   tournament: Tournament,
+  now: Date,
   { entry, registration, academyClosure }: Places = {},
 ) {
-  const { id } = getPlayerTournamentDisplayStatus(tournament);
+  const { id } = getPlayerTournamentDisplayStatus(tournament, now);
   const places = [entry, registration].filter((place) => place !== undefined);
   const mustBeIn = id === 'full' || academyClosure !== undefined;
   const goesOn =
@@ -57,21 +58,21 @@ export function getTournamentRegistrationBlock(
 }
 
 /** The same in words, for whoever isn't registered already. */
-export const getClosure = (tournament: Tournament, places: Places = {}) =>
+export const getClosure = (tournament: Tournament, now: Date, places: Places = {}) =>
   [places.entry, places.registration].some((place) => place?.status === 'registered')
     ? undefined
-    : getTournamentRegistrationBlock(tournament, places)?.message;
+    : getTournamentRegistrationBlock(tournament, now, places)?.message;
 
 /** Whoever gives up a place after the deadline can't begin again, also where that place is the only free one. */
-export const isGivenUpForGood = (tournament: Tournament) =>
-  getPlayerTournamentDisplayStatus({ ...tournament, capacity: null }).id === 'registration_closed';
+export const isGivenUpForGood = (tournament: Tournament, now: Date) =>
+  getPlayerTournamentDisplayStatus({ ...tournament, capacity: null }, now).id === 'registration_closed';
 
 export const FOR_GOOD = 'Registration is closed: you can’t enter again.';
 
 /** What to do for a place that another player has: nobody is told to give one up that nobody else gets. */
-export const toTakeOver = (tournament: Tournament, advice: string) =>
-  getClosure({ ...tournament, capacity: null }) ?? advice;
+export const toTakeOver = (tournament: Tournament, now: Date, advice: string) =>
+  getClosure({ ...tournament, capacity: null }, now) ?? advice;
 
 /** From then on a place is kept, and a team stays as it is. */
-export const hasBegun = (tournament: Tournament) =>
-  ['in_progress', 'completed'].includes(getPlayerTournamentDisplayStatus(tournament).id);
+export const hasBegun = (tournament: Tournament, now: Date) =>
+  ['in_progress', 'completed'].includes(getPlayerTournamentDisplayStatus(tournament, now).id);

@@ -94,8 +94,12 @@ export async function giveUpPlace(tournamentId: string, place: PlaceTarget, acce
 type Registered = { tournament: Tournament; registration?: TournamentRegistration; profiles: PlayerProfile[] };
 
 /** A login has one registration at a time. */
-export function complaintAboutOther({ tournament, registration, profiles }: Registered, playerId: string | undefined) {
+export function complaintAboutOther(
+  { tournament, registration, profiles }: Registered,
+  playerId: string | undefined,
+  now: Date,
+) {
   if (!registration || registration.player_id === playerId) return undefined;
   const name = profiles.find(({ id }) => id === registration.player_id)?.full_name ?? 'Another player';
-  return `${name} is registered already. ${toTakeOver(tournament, 'Cancel that on the tournament’s page first.')}`;
+  return `${name} is registered already. ${toTakeOver(tournament, now, 'Cancel that on the tournament’s page first.')}`;
 }

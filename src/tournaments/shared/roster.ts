@@ -30,12 +30,13 @@ export const lacksPlayers = (tournament: Tournament, { participants }: Tournamen
   participants.filter(({ status }) => status === 'accepted').length < squadLimitsOf(tournament).least;
 
 /** Who plays is settled when play begins. Before, a team that is in by a payment replaces no more than who has left it. */
-export const isSettled = (tournament: Tournament, entry: TournamentEntry) =>
-  isIn(entry) && (hasBegun(tournament) || (tournament.registration_fee_minor > 0 && !lacksPlayers(tournament, entry)));
+export const isSettled = (tournament: Tournament, entry: TournamentEntry, now: Date) =>
+  isIn(entry) &&
+  (hasBegun(tournament, now) || (tournament.registration_fee_minor > 0 && !lacksPlayers(tournament, entry)));
 
 /** Whether the captain of a team that is in may still ask others. */
-export const mayGrow = (tournament: Tournament, entry: TournamentEntry) =>
-  !isSettled(tournament, entry) && activeParticipants(entry).length < squadLimitsOf(tournament).most;
+export const mayGrow = (tournament: Tournament, entry: TournamentEntry, now: Date) =>
+  !isSettled(tournament, entry, now) && activeParticipants(entry).length < squadLimitsOf(tournament).most;
 
 /** Nobody is taken out of a team that is paid for, or will be in cash. */
 export const isPaidFor = (tournament: Tournament, entry: TournamentEntry) =>

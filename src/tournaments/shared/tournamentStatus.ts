@@ -28,10 +28,7 @@ type Timed = Pick<
   | 'registration_closes_at'
 >;
 
-export function getPlayerTournamentDisplayStatus(
-  tournament: Timed,
-  now: Date = new Date(),
-): PlayerTournamentDisplayStatus {
+export function getPlayerTournamentDisplayStatus(tournament: Timed, now: Date): PlayerTournamentDisplayStatus {
   const id = statusId(tournament, now);
   return { id, ...statuses[id] };
 }

@@ -11,17 +11,17 @@ type Registration = Pick<
   'capacity' | 'active_entry_count' | 'registration_opens_at' | 'registration_closes_at'
 >;
 
-const hasClosed = ({ registration_closes_at }: Pick<Tournament, 'registration_closes_at'>) =>
-  Date.parse(registration_closes_at ?? '') < Date.now();
+const hasClosed = ({ registration_closes_at }: Pick<Tournament, 'registration_closes_at'>, now: Date) =>
+  Date.parse(registration_closes_at ?? '') < now.getTime();
 
 /** Neither full nor closed. */
-export const isTournamentEligibleForHome = (tournament: Registration) =>
-  (tournament.capacity == null || tournament.active_entry_count < tournament.capacity) && !hasClosed(tournament);
+export const isTournamentEligibleForHome = (tournament: Registration, now: Date) =>
+  (tournament.capacity == null || tournament.active_entry_count < tournament.capacity) && !hasClosed(tournament, now);
 
-export function getTournamentRegistrationLabel(tournament: Registration) {
+export function getTournamentRegistrationLabel(tournament: Registration, now: Date) {
   const { registration_opens_at: opensAt } = tournament;
-  if (opensAt && Date.parse(opensAt) > Date.now()) return `Opens ${formatDate(opensAt, 'MMM D')}`;
-  return hasClosed(tournament) ? 'Registration closed' : 'Registration open';
+  if (opensAt && Date.parse(opensAt) > now.getTime()) return `Opens ${formatDate(opensAt, 'MMM D')}`;
+  return hasClosed(tournament, now) ? 'Registration closed' : 'Registration open';
 }
 
 export const entryFee = ({ registration_fee_minor: fee, currency_code }: Tournament) =>
