@@ -6,6 +6,7 @@ import { useField } from '@/core/data/useFields';
 import { usePagedList } from '@/core/data/usePagedList';
 import { useSettledText } from '@/core/data/useSettledText';
 import { useTakeUp } from '@/core/data/useTakeUp';
+import { useToday } from '@/core/data/useTime';
 import { inAnyOrder } from '@/core/domain/lists';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { Button } from '@/ui/button/Button';
@@ -87,6 +88,7 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
   const [members] = useField(fields.members);
   const [selectedIds] = useField(fields.selectedIds);
   const [known] = useField(fields.known);
+  const today = useToday();
 
   const addPlayer = (player: RosterPlayer) => {
     const { selectedIds: ids, known: others } = values();
@@ -128,6 +130,7 @@ export function BatchRoster({ academyId, accessToken, header, roster, onSave, on
           selectedIds,
           known,
           enrollments: players.items,
+          today,
         })}
         keyOf={idOf}
         renderItem={(row) => <PlayerRow row={row} tab={tab} batch={batch} onToggle={togglePlayer} />}

@@ -33,9 +33,11 @@ test('only a plan of its sport that still runs lets a player join a batch', () =
     [{ sport_type: 'tennis' }, false],
   ];
   for (const [details, expected] of cases) {
-    assert.equal(isEligibleForBatchAssignment(enrollmentOf('Asha', details), batch), expected, JSON.stringify(details));
+    const isEligible = isEligibleForBatchAssignment(enrollmentOf('Asha', details), batch, todayIso());
+    assert.equal(isEligible, expected, JSON.stringify(details));
   }
-  assert.ok(isEligibleForBatchAssignment(enrollmentOf('Asha', { sport_type: 'tennis' }), { sport_type: null }));
+  const anySport = { sport_type: null };
+  assert.ok(isEligibleForBatchAssignment(enrollmentOf('Asha', { sport_type: 'tennis' }), anySport, todayIso()));
 });
 
 test('each tab shows its players by name, and where they will train', () => {
@@ -45,6 +47,7 @@ test('each tab shows its players by name, and where they will train', () => {
   const [moved, added] = [enrollmentOf('Zoya', elsewhere), enrollmentOf('Bela')];
   const view = {
     batch,
+    today: todayIso(),
     savedIds: ['Kiran', 'Farah'],
     selectedIds: ['Kiran', 'Zoya', 'Bela'],
     known: [kept, removed, moved, added].map(enrollmentToPlayer),

@@ -1,6 +1,6 @@
 import { type Batch, type BatchMembership } from '@/core/api/records/batch';
 import { type Enrollment } from '@/core/api/records/enrollment';
-import { todayIso } from '@/core/calendar';
+import { isEnrollmentEligible } from '@/core/domain/batchRelationship';
 import { compareNames, containsText } from '@/core/domain/recordTexts';
 import { sportsMatch } from '@/core/domain/sports';
 import { type IconName } from '@/ui/text/Icon';
@@ -40,15 +40,9 @@ export const rosterItemToPlayer = (member: BatchMembership, batch: Batch): Roste
   currentBatchName: batch.name,
 });
 
-/** On the last day of a plan, still. */
-export const isEligibleForBatchAssignment = (
-  { status, remaining_sessions, end_date, sport_type }: Enrollment,
-  batch: Pick<Batch, 'sport_type'>,
-) =>
-  status === 'active' &&
-  remaining_sessions > 0 &&
-  (!end_date || end_date >= todayIso()) &&
-  (!batch.sport_type || sportsMatch(sport_type, batch.sport_type));
+export const isEligibleForBatchAssignment = (enrollment: Enrollment, batch: Pick<Batch, 'sport_type'>, today: string) =>
+  isEnrollmentEligible(enrollment, today) &&
+  (!batch.sport_type || sportsMatch(enrollment.sport_type, batch.sport_type));
 
 /** Who is chosen of the members, as they were shown, and of the others whom the user has met. */
 export type RosterChoice = { members: RosterPlayer[]; selectedIds: string[]; known: RosterPlayer[] };
@@ -83,6 +77,7 @@ type RosterView = {
   /** The members, and whoever has been added since: they stay in sight. */
   known: RosterPlayer[];
   enrollments: Enrollment[];
+  today: string;
 };
 
 /** Who stands in the list, by name. */
@@ -90,7 +85,7 @@ export function rosterRows(view: RosterView): RosterRow[] {
   const { tab, batch, known, enrollments } = view;
   const players = new Map(
     enrollments
-      .filter((enrollment) => isEligibleForBatchAssignment(enrollment, batch))
+      .filter((enrollment) => isEligibleForBatchAssignment(enrollment, batch, view.today))
       .map((enrollment) => [enrollment.id, enrollmentToPlayer(enrollment)]),
   );
   for (const player of known) {

@@ -56,7 +56,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
   // The phone may have slept over night.
   const isOfAnotherDay = session !== undefined && session.session_date !== today;
 
-  const rows = (session ? collapsePlayerEnrollments(items, sport) : []).map((row) => ({
+  const rows = (session ? collapsePlayerEnrollments(items, session.session_date, sport) : []).map((row) => ({
     ...row,
     press: presses[row.player_id]?.state,
   }));

@@ -39,7 +39,7 @@ test('the list holds who can be marked and who is, each player once', () => {
     ['a batch without a sport', [row('a')], '', ['a']],
   ];
   for (const [name, rows, sport, expected] of cases) {
-    const ids = collapsePlayerEnrollments(rows, sport).map(({ id }) => id);
+    const ids = collapsePlayerEnrollments(rows, todayIso(), sport).map(({ id }) => id);
     assert.deepEqual(ids, expected, name);
   }
 });

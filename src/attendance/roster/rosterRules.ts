@@ -16,14 +16,14 @@ export const isMarked = ({ attendance_record_id }: RosterRow) => attendance_reco
 const everySport = ['', 'sport', sportKey(ANY_SPORT)];
 
 /**
- * Who can be marked, and who is: each player once, by name. Of a player's several plans the marked one counts, else the
- * first.
+ * Who can be marked on a day, and who is: each player once, by name. Of a player's several plans the marked one counts,
+ * else the first.
  */
-export function collapsePlayerEnrollments(rows: RosterRow[], sport = '') {
+export function collapsePlayerEnrollments(rows: RosterRow[], day: string, sport = '') {
   const fits = ({ sport_type }: RosterRow) => everySport.includes(sportKey(sport)) || sportsMatch(sport_type, sport);
   const chosen = new Map<string, RosterRow>();
   for (const row of rows) {
-    const isEligible = isEnrollmentEligible({ ...row, status: row.enrollment_status }) && fits(row);
+    const isEligible = isEnrollmentEligible({ ...row, status: row.enrollment_status }, day) && fits(row);
     const other = chosen.get(row.player_id);
     const isBetter = !other || (isMarked(row) && !isMarked(other));
     if ((isMarked(row) || isEligible) && isBetter) chosen.set(row.player_id, row);

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { type PublicBatch } from '@/core/api/records/batch';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
-import { futureIso } from '@/core/calendar';
+import { futureIso, todayIso } from '@/core/calendar';
 
 import { getBatchRelationship } from './batchRelationship';
 
@@ -41,6 +41,6 @@ const cases: [string, PublicBatch, EnrollmentSummary[] | undefined, string][] = 
 for (const [name, subject, enrollments, label] of cases) {
   test(`how a batch stands to a player: ${name}`, () => {
     const history = enrollments && ({ active_enrollments: enrollments } as PlayerHistory);
-    assert.equal(getBatchRelationship(subject, history).label, label);
+    assert.equal(getBatchRelationship(subject, todayIso(), history).label, label);
   });
 }

@@ -1,6 +1,5 @@
 import { type PublicBatch } from '@/core/api/records/batch';
 import { type EnrollmentSummary, type PlayerHistory } from '@/core/api/records/playerHistory';
-import { todayIso } from '@/core/calendar';
 
 import { sportsMatch } from './sports';
 
@@ -22,6 +21,7 @@ const ASSIGNMENT_REQUIRED = 'ACADEMY ASSIGNMENT REQUIRED';
 /** How a batch stands to the plans of a player, or to players in general where there is no history. */
 export function getBatchRelationship(
   batch: PublicBatch,
+  today: string,
   history?: PlayerHistory | null,
   fallbackSport?: string | null,
 ): BatchRelationship {
@@ -32,7 +32,7 @@ export function getBatchRelationship(
       : { kind: 'generic_assigned', label: ASSIGNMENT_REQUIRED };
   }
 
-  const eligible = history.active_enrollments.filter(isEnrollmentEligible);
+  const eligible = history.active_enrollments.filter((enrollment) => isEnrollmentEligible(enrollment, today));
   const assigned = eligible.find(({ assigned_batch_id }) => assigned_batch_id === batch.id);
   if (assigned) return { kind: 'assigned', label: 'YOUR ASSIGNED BATCH', enrollment: assigned };
 
@@ -52,10 +52,8 @@ export function getBatchRelationship(
   return { kind: 'assignment_required', label: ASSIGNMENT_REQUIRED, enrollment };
 }
 
-/** Whether the player can still train with it; on its last day, yes. */
-export const isEnrollmentEligible = ({
-  status,
-  remaining_sessions,
-  end_date,
-}: Pick<EnrollmentSummary, 'status' | 'remaining_sessions' | 'end_date'>) =>
-  status === 'active' && remaining_sessions > 0 && (!end_date || end_date >= todayIso());
+/** Whether the player can train with it on a day; on its last one, yes. */
+export const isEnrollmentEligible = (
+  { status, remaining_sessions, end_date }: Pick<EnrollmentSummary, 'status' | 'remaining_sessions' | 'end_date'>,
+  day: string,
+) => status === 'active' && remaining_sessions > 0 && (!end_date || end_date >= day);

@@ -20,13 +20,14 @@ import { RelationshipRow } from './RelationshipRow';
 
 type PublicBatchCardProps = {
   batch: PublicBatch;
+  today: string;
   history?: PlayerHistory;
   /** For a batch that names no sport. */
   selectedSport?: string;
   onPress: () => void;
 };
 
-export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: PublicBatchCardProps) => (
+export const PublicBatchCard = ({ batch, today, history, selectedSport, onPress }: PublicBatchCardProps) => (
   <PressableCard
     aria-label={`View ${batch.name} batch details`}
     onPress={onPress}
@@ -61,7 +62,7 @@ export const PublicBatchCard = ({ batch, history, selectedSport, onPress }: Publ
         {formatVenueName(batch.venue)}
       </Text>
     </View>
-    <RelationshipRow {...getBatchRelationship(batch, history, selectedSport)} />
+    <RelationshipRow {...getBatchRelationship(batch, today, history, selectedSport)} />
   </PressableCard>
 );
 

@@ -6,6 +6,7 @@ import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { useLoad } from '@/core/data/useLoad';
 import { type PageRequest, usePagedList } from '@/core/data/usePagedList';
+import { useToday } from '@/core/data/useTime';
 import { sportKey, uniqueSports } from '@/core/domain/sports';
 import { navigateBack, openRoute } from '@/core/navigation/routeHelpers';
 import { type Route } from '@/core/navigation/routes';
@@ -57,6 +58,7 @@ export function PublicBatchCatalogScreen() {
     moreFailure: 'Unable to load more batches.',
   });
   const { data: history } = usePlayerHistory();
+  const today = useToday();
   const isLoading = batches.isLoading || (catalog.isLoading && !sport);
   const error = catalog.error ?? batches.error;
 
@@ -74,6 +76,7 @@ export function PublicBatchCatalogScreen() {
       renderItem={(batch) => (
         <PublicBatchCard
           batch={batch}
+          today={today}
           history={history}
           selectedSport={sport}
           onPress={() =>

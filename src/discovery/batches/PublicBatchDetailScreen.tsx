@@ -5,6 +5,7 @@ import { usePlayerHistory } from '@/checkout/shared/usePlayerHistory';
 import { academyApi } from '@/core/api/academyApi';
 import { ifFound } from '@/core/api/ifFound';
 import { useLoad } from '@/core/data/useLoad';
+import { useToday } from '@/core/data/useTime';
 import { getBatchRelationship } from '@/core/domain/batchRelationship';
 import { splitSports } from '@/core/domain/sports';
 import { navigateBack, openRoute, replaceRoute } from '@/core/navigation/routeHelpers';
@@ -42,7 +43,8 @@ export function PublicBatchDetailScreen() {
   const isGone = records.data === null && !records.isLoading;
   const { academy, batch } = (!records.isLoading && records.data) || {};
 
-  const relationship = batch && getBatchRelationship(batch, history, sport);
+  const today = useToday();
+  const relationship = batch && getBatchRelationship(batch, today, history, sport);
   const namedSports = [batch?.sport_type, sport, splitSports(academy?.sport_type)[0]];
   const planSport = namedSports.find((name) => name?.trim()) ?? 'sport';
   const enrollment = relationship?.enrollment;
