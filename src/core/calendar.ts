@@ -38,7 +38,7 @@ export const endOfDay = (date: Date) => dayjs(date).endOf('day').toDate();
 export const startOfWeek = (date: Date) => dayjs(date).startOf('isoWeek').toDate();
 
 /** The same day that many years earlier: 28 February for a 29th that was missing then. */
-export const yearsBefore = (date: Date, years: number) => dayjs(date).subtract(years, 'year').format(ISO_DATE);
+export const yearsBefore = (day: string, years: number) => dayjs(day).subtract(years, 'year').format(ISO_DATE);
 
 /** The day that many days later, or earlier. */
 export const addDays = (day: string, days: number) => dayjs(day).add(days, 'day').format(ISO_DATE);

@@ -1,13 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ReasonField } from '@/academy-lifecycle/shared/ReasonField';
 import { academyClosureApi } from '@/core/api/academyClosureApi';
 import { type ClosurePreview, type ClosureRequest } from '@/core/api/records/academyClosure';
+import { parseIsoDate } from '@/core/calendar';
 import { hasDetails } from '@/core/data/mergeDetails';
 import { unlessDone } from '@/core/data/unlessDone';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
+import { useToday } from '@/core/data/useTime';
 import { showAlert } from '@/platform/alertDialog';
 import { Button } from '@/ui/button/Button';
 import { ChecklistRow } from '@/ui/card/ChecklistRow';
@@ -43,7 +44,7 @@ export function ClosureRequestForm({
   onFailure,
   onRequested,
 }: ClosureRequestFormProps) {
-  const [today] = useState(() => new Date());
+  const today = parseIsoDate(useToday());
   const { fields, values, subscribe, save, isSaving } = useEditor(initial, {
     save: async (form) => {
       const wish = closureRequestOf(form);

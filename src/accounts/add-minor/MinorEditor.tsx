@@ -5,9 +5,10 @@ import { existingPlayerIn } from '@/accounts/shared/duplicatePlayer';
 import { useActivatePlayer } from '@/accounts/shared/useActivatePlayer';
 import { ApiError } from '@/core/api/client';
 import { errorText } from '@/core/api/errorText';
-import { parseIsoDate, todayIso } from '@/core/calendar';
+import { parseIsoDate } from '@/core/calendar';
 import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
+import { useToday } from '@/core/data/useTime';
 import { readPlayerProfilePhoto, savePlayerProfilePhoto } from '@/core/device/playerPhotos';
 import { toNewPlayer } from '@/core/domain/playerDetails';
 import { popToRoute } from '@/core/navigation/routeHelpers';
@@ -69,6 +70,7 @@ export function MinorEditor({ accessToken, onLinked }: MinorEditorProps) {
     },
   });
   const { fields, save, isSaving, error, say } = editor;
+  const today = useToday();
   const [dateOfBirth, setDateOfBirth] = useField(fields.dateOfBirth);
   const [gender, setGender] = useField(fields.gender);
   const [isGuardian, setIsGuardian] = useField(fields.isGuardian);
@@ -92,8 +94,8 @@ export function MinorEditor({ accessToken, onLinked }: MinorEditorProps) {
         icon="calendar-outline"
         value={dateOfBirth}
         onChange={setDateOfBirth}
-        minDate={parseIsoDate(getEarliestMinorDateOfBirth())}
-        maxDate={parseIsoDate(todayIso())}
+        minDate={parseIsoDate(getEarliestMinorDateOfBirth(today))}
+        maxDate={parseIsoDate(today)}
         errorMessages={{
           invalid: 'Enter date of birth as DD/MM/YYYY.',
           beforeMin: 'Minor must be under 18 years old.',

@@ -1,4 +1,4 @@
-import { addDays, yearsBefore } from '@/core/calendar';
+import { addDays, todayIso, yearsBefore } from '@/core/calendar';
 import { isValidDateOfBirth, type PlayerDetails } from '@/core/domain/playerDetails';
 
 export type MinorForm = PlayerDetails & {
@@ -17,10 +17,10 @@ export const emptyMinorForm: MinorForm = {
 };
 
 /** Whoever was born the day before comes of age today. */
-export const getEarliestMinorDateOfBirth = () => addDays(yearsBefore(new Date(), 18), 1);
+export const getEarliestMinorDateOfBirth = (today: string) => addDays(yearsBefore(today, 18), 1);
 
 export const isValidMinorDateOfBirth = (date: string) =>
-  isValidDateOfBirth(date) && date >= getEarliestMinorDateOfBirth();
+  isValidDateOfBirth(date) && date >= getEarliestMinorDateOfBirth(todayIso());
 
 export const minorComplaint = ({ fullName, dateOfBirth, gender, isGuardian }: MinorForm) =>
   fullName.trim() && isValidMinorDateOfBirth(dateOfBirth) && gender && isGuardian

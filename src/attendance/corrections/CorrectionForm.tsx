@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { type usePlan } from '@/checkout/shared/usePlan';
 import { operationsApi } from '@/core/api/operationsApi';
 import { type AttendanceCorrectionRequest, type NewAttendanceCorrection } from '@/core/api/records/attendance';
-import { startOfDay } from '@/core/calendar';
+import { parseIsoDate } from '@/core/calendar';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useLoad } from '@/core/data/useLoad';
-import { useTime } from '@/core/data/useTime';
+import { useToday } from '@/core/data/useTime';
 import { useBackAction } from '@/core/navigation/useBackAction';
 import { useAuth } from '@/core/session/AuthProvider';
 import { rememberPress } from '@/platform/quickPress';
@@ -53,7 +53,7 @@ export function CorrectionForm({ header, playerId, history, enrollment }: Correc
   const [issue, setIssue] = useField(fields.issue);
   const [day, setDay] = useField(fields.day);
   const [batchName, setBatchName] = useField(fields.batchName);
-  const today = startOfDay(useTime());
+  const today = parseIsoDate(useToday());
 
   const submit = () => {
     rememberPress();

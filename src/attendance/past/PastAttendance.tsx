@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
+import { useToday } from '@/core/data/useTime';
 import { countText } from '@/core/format';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
@@ -50,6 +51,7 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
   const [search, setSearch] = useState<string>();
   const [isAsking, setIsAsking] = useState(false);
   const { show, showError, element } = useTopAlert();
+  const today = useToday();
 
   const past = usePastRoster({ academyId, batchId, day, accessToken, search: search ?? '' });
   const { batch, schedule, needsTimes, roster, isLoading, error } = past;
@@ -149,7 +151,7 @@ export function PastAttendance({ academyId, opened }: PastAttendanceProps) {
             <Text role="heading" look="sectionTitle">
               Previous date
             </Text>
-            <ChoiceRow choices={pastDateOptions(isCoach ? 3 : 30)} chosen={day} onChoose={selectDate} />
+            <ChoiceRow choices={pastDateOptions(today, isCoach ? 3 : 30)} chosen={day} onChoose={selectDate} />
           </>
         )}
         {needsTimes && day !== '' && <SessionTimeFields startsAt={fields.startsAt} endsAt={fields.endsAt} />}

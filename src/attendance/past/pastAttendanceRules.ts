@@ -3,7 +3,7 @@ import {
   type PastAttendanceAdjustment,
   type PastAttendanceRosterItem,
 } from '@/core/api/records/attendance';
-import { addDays, formatDate, todayIso } from '@/core/calendar';
+import { addDays, formatDate } from '@/core/calendar';
 
 /** A player's plan on the list of a past day. */
 export type PastRow = PastAttendanceRosterItem & { id: string };
@@ -12,9 +12,9 @@ export type PastRow = PastAttendanceRosterItem & { id: string };
 export type Changes = Record<string, PastAttendanceAction>;
 
 /** The days before today, the newest first. */
-export const pastDateOptions = (count: number) =>
+export const pastDateOptions = (today: string, count: number) =>
   Array.from({ length: count }, (_, index) => {
-    const value = addDays(todayIso(), -1 - index);
+    const value = addDays(today, -1 - index);
     return { value, label: formatDate(value, 'ddd DD MMM') };
   });
 

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { parseIsoDate } from '@/core/calendar';
 import { type Fields, useEntered, useField } from '@/core/data/useFields';
+import { useToday } from '@/core/data/useTime';
 import { Button } from '@/ui/button/Button';
 import { KevrandoDateInput } from '@/ui/form/KevrandoDateInput';
 import { BottomSheet } from '@/ui/overlay/BottomSheet';
@@ -53,7 +53,7 @@ export function DateRangeModal({ visible, start, end, onApply, onClose }: DateRa
 function Dates({ fields }: { fields: Fields<{ from: string; to: string }> }) {
   const [from, setFrom] = useField(fields.from);
   const [to, setTo] = useField(fields.to);
-  const [today] = useState(() => new Date());
+  const today = parseIsoDate(useToday());
   return (
     <View style={styles.dates}>
       <KevrandoDateInput label="From" value={from} onChange={setFrom} maxDate={today} />
