@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   // A long one leaves half of the row to its value.
   label: { maxWidth: '50%' },
-  value: { flex: 1, textAlign: 'right' },
+  // Breaks a mail address that is longer than its line.
+  value: { flex: 1, minWidth: 0, textAlign: 'right' },
 });
