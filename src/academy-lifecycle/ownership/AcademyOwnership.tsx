@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { authApi } from '@/core/api/authApi';
 import { type OwnershipTransfer } from '@/core/api/records/ownershipTransfer';
 import { useLoad } from '@/core/data/useLoad';
@@ -8,16 +6,17 @@ import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
 import { Card } from '@/ui/card/Card';
 import { ChecklistRow } from '@/ui/card/ChecklistRow';
+import { ItemRow } from '@/ui/card/ItemRow';
 import { MenuPanel } from '@/ui/card/MenuPanel';
-import { SectionCard } from '@/ui/card/SectionCard';
+import { MenuSection } from '@/ui/card/MenuSection';
 import { StatusCard } from '@/ui/card/StatusCard';
 import { FailureCard } from '@/ui/loading/FailureCard';
 import { StateCard } from '@/ui/loading/StateCard';
 import { useTopAlert } from '@/ui/overlay/useTopAlert';
 import { AppScreen } from '@/ui/screen/AppScreen';
 import { ScreenHeader } from '@/ui/screen/ScreenHeader';
+import { Icon } from '@/ui/text/Icon';
 import { LabelText } from '@/ui/text/LabelText';
-import { Text } from '@/ui/text/Text';
 import { colors } from '@/ui/theme/theme';
 
 import { loadReadiness, loadRequests } from './loadOwnership';
@@ -75,14 +74,18 @@ export function AcademyOwnership({ academyId, accessToken, goBack }: AcademyOwne
         )}
         {isOwner && !ready && isLoading && <StateCard title="Loading ownership details" />}
         {others.length > 0 && (
-          <SectionCard icon="shield-check-outline" title="OTHER ACADEMIES">
-            {others.map(({ academy_id, academy_name }) => (
-              <View key={academy_id}>
-                <Text look="cardTitle">{academy_name}</Text>
-                <Text look="caption">You remain the academy owner</Text>
-              </View>
-            ))}
-          </SectionCard>
+          <MenuSection title="OTHER ACADEMIES">
+            <Card>
+              {others.map(({ academy_id, academy_name }) => (
+                <ItemRow
+                  key={academy_id}
+                  lead={<Icon name="shield-check-outline" size={20} color={colors.lime} />}
+                  title={academy_name}
+                  subtitle="You remain the academy owner"
+                />
+              ))}
+            </Card>
+          </MenuSection>
         )}
         {ready && ready.blockers.length > 0 && (
           <Card style={{ borderColor: colors.danger }}>

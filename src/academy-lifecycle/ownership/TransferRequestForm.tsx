@@ -8,8 +8,9 @@ import { useEditor } from '@/core/data/useEditor';
 import { useEntered, useField } from '@/core/data/useFields';
 import { formatPhone } from '@/core/domain/contacts';
 import { Button } from '@/ui/button/Button';
+import { Card } from '@/ui/card/Card';
 import { InfoRow } from '@/ui/card/InfoRow';
-import { SectionCard } from '@/ui/card/SectionCard';
+import { MenuSection } from '@/ui/card/MenuSection';
 import { Form } from '@/ui/form/Form';
 import { FormField } from '@/ui/form/FormField';
 import { RadioRow } from '@/ui/form/RadioRow';
@@ -103,53 +104,57 @@ export function TransferRequestForm({
   return (
     <>
       <Form onSubmit={isComplete ? review : undefined}>
-        <SectionCard icon="account-arrow-right-outline" title="NEW OWNER">
-          <Text look="cardTitle">Recipient details</Text>
-          <Text look="caption">Kevrando Support verifies these details before sending an invitation.</Text>
-          <FormField
-            label="FULL NAME"
-            placeholder="Person receiving ownership"
-            autoCapitalize="words"
-            autoCorrect={false}
-            field={fields.name}
-          />
-          <FormField
-            label="EMAIL"
-            placeholder="name@example.com"
-            inputMode="email"
-            autoCapitalize="none"
-            autoCorrect={false}
-            field={fields.email}
-          />
-          <FormField label="MOBILE" placeholder="+91 98765 43210" inputMode="tel" field={fields.phone} />
-        </SectionCard>
-        <SectionCard icon="account-cog-outline" title="AFTER TRANSFER">
-          <View role="radiogroup" aria-label="Your academy access" style={styles.choices}>
-            <LabelText>YOUR ACADEMY ACCESS</LabelText>
-            <Text look="caption">Choose one. No option is selected automatically.</Text>
-            <RadioRow
-              title="Remove my access"
-              tone="warning"
-              checked={access === 'remove'}
-              onChoose={() => chooseAccess('remove')}
-            >
-              {`You will no longer access ${academyName}.`}
-            </RadioRow>
-            <RadioRow
-              title="Keep me as academy admin"
-              checked={access === 'academy_admin'}
-              onChoose={() => chooseAccess('academy_admin')}
-            >
-              You keep operational access without ownership or payout authority.
-            </RadioRow>
-          </View>
-          <ReasonField
-            label="REASON FOR TRANSFER"
-            placeholder="Explain why ownership should be transferred"
-            lines={5}
-            field={fields.reason}
-          />
-        </SectionCard>
+        <MenuSection title="NEW OWNER">
+          <Card style={styles.card}>
+            <Text look="cardTitle">Recipient details</Text>
+            <Text look="caption">Kevrando Support verifies these details before sending an invitation.</Text>
+            <FormField
+              label="FULL NAME"
+              placeholder="Person receiving ownership"
+              autoCapitalize="words"
+              autoCorrect={false}
+              field={fields.name}
+            />
+            <FormField
+              label="EMAIL"
+              placeholder="name@example.com"
+              inputMode="email"
+              autoCapitalize="none"
+              autoCorrect={false}
+              field={fields.email}
+            />
+            <FormField label="MOBILE" placeholder="+91 98765 43210" inputMode="tel" field={fields.phone} />
+          </Card>
+        </MenuSection>
+        <MenuSection title="AFTER TRANSFER">
+          <Card style={styles.card}>
+            <View role="radiogroup" aria-label="Your academy access" style={styles.choices}>
+              <LabelText>YOUR ACADEMY ACCESS</LabelText>
+              <Text look="caption">Choose one. No option is selected automatically.</Text>
+              <RadioRow
+                title="Remove my access"
+                tone="warning"
+                checked={access === 'remove'}
+                onChoose={() => chooseAccess('remove')}
+              >
+                {`You will no longer access ${academyName}.`}
+              </RadioRow>
+              <RadioRow
+                title="Keep me as academy admin"
+                checked={access === 'academy_admin'}
+                onChoose={() => chooseAccess('academy_admin')}
+              >
+                You keep operational access without ownership or payout authority.
+              </RadioRow>
+            </View>
+            <ReasonField
+              label="REASON FOR TRANSFER"
+              placeholder="Explain why ownership should be transferred"
+              lines={5}
+              field={fields.reason}
+            />
+          </Card>
+        </MenuSection>
       </Form>
       <Button icon="clipboard-check-outline" disabled={!isComplete} loading={isSaving} onPress={review}>
         REVIEW TRANSFER REQUEST
@@ -164,4 +169,8 @@ export function TransferRequestForm({
   );
 }
 
-const styles = StyleSheet.create({ choices: { gap: spacing.sm }, hint: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  choices: { gap: spacing.sm },
+  hint: { textAlign: 'center' },
+});
