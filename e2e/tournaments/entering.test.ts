@@ -78,11 +78,11 @@ test('who has begun to pay in time goes on after the deadline', async (t) => {
   recordOf(state.tournaments, loopAndChop).registration_closes_at = '2026-03-05T10:05:00+05:30';
   await player.goTo(`/tournament-review?tournamentId=${loopAndChop}&playerIds=${playerId('Neha Kapoor')}`);
   await proceed();
-  await press('Close');
-  await sees('Payment was cancelled. You can retry when ready.');
-  await player.awaitAnswers();
+  await page.getByRole('button', { name: 'Close' }).waitFor();
   clock.advance({ minutes: 6 });
   await page.clock.fastForward(360_000);
+  await press('Close');
+  await sees('Payment was cancelled. You can retry when ready.');
   await proceed();
   await payInSheet();
   await sees('REGISTERED');

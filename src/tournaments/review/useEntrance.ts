@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import { type Payment } from '@/core/api/records/payment';
 import { type EntryDetails, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
@@ -9,7 +10,6 @@ import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
-import { useReloadAfterPlanChanges } from '@/payments/planChanges';
 import { type Goods } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
 import {
@@ -34,8 +34,6 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     failure: 'Unable to load tournament.',
     when: useIsWanted(),
   });
-  // A payment sheet that was closed leaves a place behind, with which the player goes on after the deadline.
-  useReloadAfterPlanChanges(load.reload, { loadsOnReturn: true });
   const { tournament, academy } = load.data ?? {};
   const roster = load.data ? getRoster(load.data, params) : [];
   const teamName = load.data?.entry?.team_name || params.teamName || 'Team Entry';
@@ -50,8 +48,11 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   const { entry, registration } = load.data ?? {};
   const details = (params.registrationDetails ?? {}) as EntryDetails;
   const now = useTime();
+  /** Who has pressed in time may have a place by then, and goes on after the deadline: each press looks for it. */
+  const [pressedAt, setPressedAt] = useState<Date>();
   /** What the user should know before they press. */
-  const warning = load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, now);
+  const warning =
+    load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, pressedAt ?? now);
   const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
   const { tournamentId: tournament_id } = params;
   const purchase = usePurchase({
@@ -88,6 +89,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     pay: () => {
       if (!tournament || !player || !accessToken) return;
       const { player_id: id, player_name: name } = player;
+      setPressedAt((first) => first ?? new Date());
       void purchase.pay(accessToken, { tournament, player: { id, name }, teamName, details });
     },
     /** Of a payment that was taken earlier. */
