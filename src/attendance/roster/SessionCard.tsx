@@ -16,36 +16,39 @@ type SessionCardProps = {
   /** Tells the time until the session is there. */
   schedule?: string;
   session?: TrainingSession;
-  isToday: boolean;
+  today: string;
   /** None while nobody knows. */
   presentCount?: number;
 };
 
 /** Which session this is, and how many have come to it. */
-export const SessionCard = ({ batchName, sport, schedule, session, isToday, presentCount }: SessionCardProps) => (
-  <Card style={styles.card}>
-    <View style={styles.texts}>
-      <Text look="sectionTitle" numberOfLines={2}>
-        {batchName || 'Selected batch'}
-      </Text>
-      <Tag tone="accent">{(sport || 'Sport').toUpperCase()}</Tag>
-      <IconText icon="calendar-outline" look="cardText">
-        {formatSessionContext(session, schedule)}
-      </IconText>
-    </View>
-    <View
-      role="status"
-      aria-label={`${presentCount ?? 'Unknown'} present${isToday ? ' today' : ''}`}
-      style={styles.count}
-    >
-      <Text look="display" color="lime">
-        {presentCount ?? '–'}
-      </Text>
-      <LabelText color="textSoft">PRESENT</LabelText>
-      {isToday && <LabelText color="textSoft">TODAY</LabelText>}
-    </View>
-  </Card>
-);
+export function SessionCard({ batchName, sport, schedule, session, today, presentCount }: SessionCardProps) {
+  const isToday = (session?.session_date ?? today) === today;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.texts}>
+        <Text look="sectionTitle" numberOfLines={2}>
+          {batchName || 'Selected batch'}
+        </Text>
+        <Tag tone="accent">{(sport || 'Sport').toUpperCase()}</Tag>
+        <IconText icon="calendar-outline" look="cardText">
+          {formatSessionContext(session, today, schedule)}
+        </IconText>
+      </View>
+      <View
+        role="status"
+        aria-label={`${presentCount ?? 'Unknown'} present${isToday ? ' today' : ''}`}
+        style={styles.count}
+      >
+        <Text look="display" color="lime">
+          {presentCount ?? '–'}
+        </Text>
+        <LabelText color="textSoft">PRESENT</LabelText>
+        {isToday && <LabelText color="textSoft">TODAY</LabelText>}
+      </View>
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

@@ -95,7 +95,7 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
           sport={sport}
           schedule={batchSchedule}
           session={session}
-          isToday={!isOfAnotherDay}
+          today={today}
           presentCount={presentCount === undefined ? undefined : presentCount + underWay}
         />
         {isOfAnotherDay && (

@@ -46,8 +46,11 @@ test('the list holds who can be marked and who is, each player once', () => {
 
 test('a session is named by its day and time, however the backend writes that', () => {
   const session = { session_date: '2026-12-18', starts_at: '6:30', ends_at: '07:45:00' } as TrainingSession;
-  assert.equal(formatSessionContext(session), 'Friday, 18 Dec • 6:30 - 07:45');
-  assert.equal(formatSessionContext({ ...session, ends_at: null }), 'Friday, 18 Dec • 6:30');
-  assert.equal(formatSessionContext({ ...session, starts_at: null }), 'Friday, 18 Dec');
-  assert.match(formatSessionContext(undefined, 'Mon • 17:00 - 18:15'), / • 17:00 - 18:15$/);
+  assert.equal(formatSessionContext(session, '2026-12-19'), 'Friday, 18 Dec • 6:30 - 07:45');
+  assert.equal(formatSessionContext({ ...session, ends_at: null }, '2026-12-19'), 'Friday, 18 Dec • 6:30');
+  assert.equal(formatSessionContext({ ...session, starts_at: null }, '2026-12-19'), 'Friday, 18 Dec');
+  assert.equal(
+    formatSessionContext(undefined, '2026-12-19', 'Mon • 17:00 - 18:15'),
+    'Saturday, 19 Dec • 17:00 - 18:15',
+  );
 });

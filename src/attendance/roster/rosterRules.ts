@@ -1,7 +1,7 @@
 import { ANY_SPORT } from '@/attendance/shared/todayBatches';
 import { type AttendanceRecord, type AttendanceRosterItem, type TrainingSession } from '@/core/api/records/attendance';
 import { type Page } from '@/core/api/records/page';
-import { formatDate, todayIso } from '@/core/calendar';
+import { formatDate } from '@/core/calendar';
 import { isEnrollmentEligible } from '@/core/domain/batchRelationship';
 import { compareNames, containsText } from '@/core/domain/recordTexts';
 import { sportKey, sportsMatch } from '@/core/domain/sports';
@@ -76,10 +76,10 @@ export const unmarked = (row: RosterRow): RosterRow => ({
 });
 
 /** "Friday, 18 Dec • 17:00 - 18:15" */
-export function formatSessionContext(session: TrainingSession | undefined, schedule = '') {
+export function formatSessionContext(session: TrainingSession | undefined, today: string, schedule = '') {
   const { starts_at, ends_at } = session ?? sessionTimes(schedule);
   const times = starts_at ? joinTexts([starts_at, ends_at].map(withoutSeconds), ' - ') : '';
-  return joinTexts([formatDate(session?.session_date ?? todayIso(), 'dddd, D MMM'), times], ' • ');
+  return joinTexts([formatDate(session?.session_date ?? today, 'dddd, D MMM'), times], ' • ');
 }
 
 const withoutSeconds = (time: string | null | undefined) => time?.split(':').slice(0, 2).join(':');

@@ -11,6 +11,7 @@ import { useAction } from '@/core/data/useAction';
 import { useEditor } from '@/core/data/useEditor';
 import { useField } from '@/core/data/useFields';
 import { useTakeUp } from '@/core/data/useTakeUp';
+import { useTime } from '@/core/data/useTime';
 import { calculateExperienceMonths } from '@/core/domain/coachExperience';
 import { countText, joinTexts } from '@/core/format';
 import { Button } from '@/ui/button/Button';
@@ -51,6 +52,7 @@ export function CoachProfileEditor({
 }: CoachProfileEditorProps) {
   const insets = useSafeAreaInsets();
   const alert = useTopAlert();
+  const now = useTime();
   const profile = coachProfileOf(account);
   const { certificates, experiences } = profile;
 
@@ -120,7 +122,7 @@ export function CoachProfileEditor({
           icon="briefcase-outline"
           subtitle={
             experiences.length > 0
-              ? formatExperienceDuration(calculateExperienceMonths(experiences))
+              ? formatExperienceDuration(calculateExperienceMonths(experiences, now))
               : 'Add a dated role to start calculating experience'
           }
           action={<IconButton icon="plus" label="Add experience" href="/coach-experience-edit" />}

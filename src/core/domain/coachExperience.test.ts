@@ -24,8 +24,8 @@ test('reads a month in a short or a full name, and in years that count', () => {
   assert.equal(parseExperienceMonth('Jan 1875', /\d/), 1875 * 12);
 });
 
-test('counts each month with a role once', (t) => {
-  t.mock.timers.enable({ apis: ['Date'], now: new Date(2026, 2, 31, 23, 30) });
+test('counts each month with a role once', () => {
+  const now = new Date(2026, 2, 31, 23, 30);
   const totals: [months: number, ...periods: string[]][] = [
     [0],
     [1, 'Jan 2020 - Jan 2020'],
@@ -39,7 +39,7 @@ test('counts each month with a role once', (t) => {
     [12, 'Jan 2027 - Dec 2027', 'Apr 2026 - now'],
   ];
   for (const [months, ...periods] of totals) {
-    assert.equal(calculateExperienceMonths(periods.map(role)), months, periods.join(', '));
+    assert.equal(calculateExperienceMonths(periods.map(role), now), months, periods.join(', '));
   }
 });
 

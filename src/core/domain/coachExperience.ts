@@ -29,9 +29,8 @@ export function compareExperiencesDescending(first: Period, second: Period, year
 }
 
 /** The months in which the coach had at least one of these roles, the first and the last included. */
-export function calculateExperienceMonths(experiences: Period[], years = RECENT_YEARS) {
-  const today = new Date();
-  const thisMonth = monthNumber(today.getFullYear(), today.getMonth());
+export function calculateExperienceMonths(experiences: Period[], now: Date, years = RECENT_YEARS) {
+  const thisMonth = monthNumber(now.getFullYear(), now.getMonth());
   const spans = experiences
     .map(({ start_date, end_date, is_current }) => ({
       start: parseExperienceMonth(start_date, years) ?? Infinity,

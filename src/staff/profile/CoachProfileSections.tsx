@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ProfileRow } from '@/coach-profile/shared/ProfileRow';
 import { type CoachProfile } from '@/core/api/records/coachProfile';
+import { useTime } from '@/core/data/useTime';
 import { formatPhone } from '@/core/domain/contacts';
 import { Card } from '@/ui/card/Card';
 import { RuledList } from '@/ui/card/RuledList';
@@ -25,6 +26,7 @@ type CoachProfileSectionsProps = {
 
 /** What an academy reads about a coach; of that, what there is. */
 export function CoachProfileSections({ person, hasYearsAbove = false, onOpenDocument }: CoachProfileSectionsProps) {
+  const now = useTime();
   const { coach_profile: profile, email, phone } = person;
   const { bio, philosophy, achievements, education } = profile;
   const focus = focusOf(person);
@@ -54,7 +56,7 @@ export function CoachProfileSections({ person, hasYearsAbove = false, onOpenDocu
         </ProfileSection>
       )}
       {(hasTimeline || achievements || (hasYears && !hasYearsAbove)) && (
-        <ProfileSection title="Experience" subtitle={hasYears ? getExperienceLabel(profile) : undefined}>
+        <ProfileSection title="Experience" subtitle={hasYears ? getExperienceLabel(profile, now) : undefined}>
           <RuledList>
             {hasTimeline && <ExperienceTimeline {...profile} />}
             {achievements && <ProfileRow icon="trophy-outline" label="Achievements" subtitle={achievements} />}

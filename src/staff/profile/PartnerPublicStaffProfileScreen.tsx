@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { useTime } from '@/core/data/useTime';
 import { navigateBack } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -34,7 +35,8 @@ function PublicProfile(params: RouteParams<'/partner-public-staff-profile'>) {
   const router = useRouter();
   const { person, isOwn, isLoading, error, reload } = usePublicProfile(params);
   const { icon, label, open } = (person && nextStepFor(person)) ?? invitation;
-  const summary = person ? summaryOf(person) : [];
+  const now = useTime();
+  const summary = person ? summaryOf(person, now) : [];
   const isManager = hasAcademyPermission(useAuth().session, 'manage_staff_invites');
 
   return (
@@ -76,13 +78,13 @@ const unavailable = {
 /** Also for who has left the academy. */
 const invitation = { icon: 'account-plus-outline', label: 'Invite to academy', open: openCandidateInvite } as const;
 
-function summaryOf(person: Person): SummaryItem[] {
+function summaryOf(person: Person, now: Date): SummaryItem[] {
   const { coach_profile: profile } = person;
   const sport = profile.primary_sport ?? sportsOf(person)[0];
   return [
     ...(sport ? [{ icon: 'star-outline', label: 'Primary sport', value: sport } as const] : []),
     ...(statesExperience(profile)
-      ? [{ icon: 'clock-outline', label: 'Experience', value: getExperienceLabel(profile) } as const]
+      ? [{ icon: 'clock-outline', label: 'Experience', value: getExperienceLabel(profile, now) } as const]
       : []),
     ...(profile.languages.length > 0
       ? [{ icon: 'translate', label: 'Languages', value: String(profile.languages.length) } as const]

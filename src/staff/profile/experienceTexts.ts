@@ -6,8 +6,8 @@ import { countText } from '@/core/format';
 export const ANY_YEAR = /\d/;
 
 /** "2 yrs 5 mo". What the coach states counts when no month does. */
-export function getExperienceLabel({ experiences, experience_years }: CoachProfile) {
-  const total = calculateExperienceMonths(experiences, ANY_YEAR);
+export function getExperienceLabel({ experiences, experience_years }: CoachProfile, now: Date) {
+  const total = calculateExperienceMonths(experiences, now, ANY_YEAR);
   if (total === 0 && experience_years == null) return 'Not added';
   if (total === 0) return Number(experience_years) > 0 ? countText(Number(experience_years), 'yr') : 'Starting now';
 

@@ -51,5 +51,5 @@ test('tells how long somebody has coached: by the dated months, else as they say
     [{ experience_years: 0 }, 'Starting now'],
     [{}, 'Not added'],
   ];
-  for (const [profile, label] of labels) assert.equal(getExperienceLabel(readCoachProfile(profile)), label);
+  for (const [profile, label] of labels) assert.equal(getExperienceLabel(readCoachProfile(profile), new Date()), label);
 });
