@@ -18,7 +18,8 @@ export function useTime() {
       // What has just been drawn needn't be drawn again.
       setTime((last) => (inSeconds(last) === inSeconds(now) ? last : now));
       clearTimeout(timer);
-      timer = setTimeout(tick, PERIOD - (now.getTime() % PERIOD));
+      // On the stroke itself, what closes then is still open.
+      timer = setTimeout(tick, PERIOD + 10 - (now.getTime() % PERIOD));
     };
     tick();
     const stopListening = onForeground(tick);
