@@ -88,6 +88,22 @@ test('who has begun to pay in time goes on after the deadline', async (t) => {
   await sees('REGISTERED');
 });
 
+test('who has pressed in time, but got no place, reads after the deadline why nobody gets in', async (t) => {
+  const player = await entrant(t, 'mother', '/events');
+  const { page, sees, readsAlert, proceed, fail, state, clock } = player;
+  recordOf(state.tournaments, loopAndChop).registration_closes_at = '2026-03-05T10:05:00+05:30';
+  await player.goTo(`/tournament-review?tournamentId=${loopAndChop}&playerIds=${playerId('Neha Kapoor')}`);
+  const recover = fail('POST /tournaments/*', 503, 'The server rests.');
+  await proceed();
+  await readsAlert('The server rests.');
+  recover();
+  clock.advance({ minutes: 6 });
+  await page.clock.fastForward(360_000);
+  await proceed();
+  await sees('Registration is closed for this tournament.');
+  await page.getByRole('button', { name: 'PROCEED TO PAYMENT', disabled: true }).waitFor();
+});
+
 test('from the questions of an organiser to the place, and back to the events', async (t) => {
   const sparring = idOf('Kothrud Sparring Day');
   const player = await entrant(t, 'guardian', `/tournament/${sparring}`);
@@ -124,11 +140,13 @@ test('from the questions of an organiser to the place, and back to the events', 
 
 test('a request to pay in cash shows by itself what the academy decides', async (t) => {
   const address = `/tournament-review?tournamentId=${loopAndChop}&playerIds=${playerId('Neha Kapoor')}`;
-  const { page, press, sees, readsAlert, operator, state, goTo } = await entrant(t, 'mother', address);
+  const player = await entrant(t, 'mother', address);
+  const { page, press, sees, readsAlert, pullToRefresh, awaitAnswers, hang, operator, state, goTo } = player;
   const tournament = recordOf(state.tournaments, loopAndChop);
-  const request = async () => {
+  const request = async (meanwhile?: () => Promise<void>) => {
     await page.getByRole('radio', { name: 'CASH' }).click();
     await press('REQUEST CASH APPROVAL');
+    await meanwhile?.();
     await press(/^Send request$/i);
   };
   await request();
@@ -138,7 +156,13 @@ test('a request to pay in cash shows by itself what the academy decides', async 
   await press('REVIEW ENTRY');
   await sees('Payment Summary');
   tournament.registration_fee_minor = 40_000;
-  await request();
+  const answer = hang('GET /tournaments/*');
+  await pullToRefresh();
+  // What arrives behind the question is nothing that the player has agreed to.
+  await request(async () => {
+    answer();
+    await awaitAnswers();
+  });
   await readsAlert('The amount to pay is ₹400. Press again if you agree.');
   await request();
   await sees(/^Pay ₹400 directly to Night Shuttle/);

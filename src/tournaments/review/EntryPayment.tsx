@@ -9,7 +9,7 @@ import { InfoRow } from '@/ui/card/InfoRow';
 import { SectionCard } from '@/ui/card/SectionCard';
 import { ChoiceRow } from '@/ui/form/ChoiceRow';
 import { Notice } from '@/ui/form/Notice';
-import { useQuestion } from '@/ui/overlay/useQuestion';
+import { type Question, useQuestion } from '@/ui/overlay/useQuestion';
 import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
@@ -40,7 +40,8 @@ export function EntryPayment({
   ...payment
 }: EntryPaymentProps) {
   const { entryFee, platformFee, tax, total } = getFeeBreakdown(price);
-  const question = useQuestion(() => ({ ...ways[method].question, onConfirm: payment.pay }));
+  // Whatever loads behind it, the answer pays what was shown when the question came up.
+  const question = useQuestion((asked: Question) => asked);
   return (
     <>
       <SectionCard icon="receipt-text-outline" title="Payment Summary">
@@ -80,7 +81,7 @@ export function EntryPayment({
         disabled={!payment.canPay}
         loading={payment.isPaying}
         loadingLabel="PROCESSING"
-        onPress={question.ask}
+        onPress={() => question.ask({ ...ways[method].question, onConfirm: payment.pay })}
       >
         {ways[method].button}
       </Button>
