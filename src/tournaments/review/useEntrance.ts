@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { ApiError } from '@/core/api/client';
 import { type Payment } from '@/core/api/records/payment';
 import { type EntryDetails, type TournamentEntry, type TournamentRegistration } from '@/core/api/records/tournament';
 import { useLoad } from '@/core/data/useLoad';
@@ -11,7 +10,6 @@ import { replaceRoute } from '@/core/navigation/routeHelpers';
 import { type RouteParams } from '@/core/navigation/routes';
 import { useIsWanted } from '@/core/navigation/useIsWanted';
 import { useAuth } from '@/core/session/AuthProvider';
-import { PriceChangedError } from '@/payments/payments';
 import { type Goods } from '@/payments/takenPayments';
 import { usePurchase } from '@/payments/usePurchase';
 import {
@@ -50,7 +48,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   const { entry, registration } = load.data ?? {};
   const details = (params.registrationDetails ?? {}) as EntryDetails;
   const now = useTime();
-  /** Who has pressed in time, and wasn't refused, may have a place by then, and goes on after the deadline. */
+  /** Who has pressed in time may have a place since, and goes on after the deadline. A reload knows of it. */
   const [pressedAt, setPressedAt] = useState<Date>();
   /** What the user should know before they press. */
   const warning =
@@ -62,17 +60,12 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     awaiting: isTheirs && unpaidTarget(entry ?? registration),
     asked: tournament && { price_minor: tournament.registration_fee_minor, currency_code: tournament.currency_code },
     takesCash: academy?.cash_payments_enabled && Boolean(tournament?.registration_fee_minor),
-    buy: async (choice, payer, entrance: Entrance) => {
-      try {
-        return await enterTournament(entrance, choice, payer);
-      } catch (failure) {
-        const isRefused = failure instanceof ApiError && failure.status === 409;
-        if (isRefused && !(failure instanceof PriceChangedError)) setPressedAt(undefined);
-        throw failure;
-      }
-    },
+    buy: (choice, payer, entrance: Entrance) => enterTournament(entrance, choice, payer),
     // The team may have changed, or the places may be gone.
-    reload: load.reload,
+    reload: async () => {
+      await load.reload();
+      setPressedAt(undefined);
+    },
     failure: 'Unable to complete tournament registration.',
     onFailure: (error) => showError(error, { duration: 5000 }),
     onDone: open,
