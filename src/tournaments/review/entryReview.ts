@@ -25,9 +25,12 @@ export type EntryReview = {
   entry?: TournamentEntry;
   registration?: TournamentRegistration;
   academyClosure?: string;
+  /** What has happened since may be missing. */
+  askedAt: Date;
 };
 
 export async function loadReview(tournamentId: string, accessToken: string): Promise<EntryReview> {
+  const askedAt = new Date();
   const [{ entry, registration, ...places }, academy] = await Promise.all([
     loadPlaces(tournamentId, accessToken),
     // Both ask for the tournament, and the client sends one request.
@@ -38,6 +41,7 @@ export async function loadReview(tournamentId: string, accessToken: string): Pro
     academy,
     entry: unlessCancelled(entry),
     registration: unlessCancelled(registration),
+    askedAt,
   };
 }
 

@@ -48,11 +48,12 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   const { entry, registration } = load.data ?? {};
   const details = (params.registrationDetails ?? {}) as EntryDetails;
   const now = useTime();
-  /** Who has pressed in time may have a place since, and goes on after the deadline. A reload knows of it. */
   const [pressedAt, setPressedAt] = useState<Date>();
+  /** May have left a place that the review doesn't know: who has pressed in time goes on after the deadline. */
+  const newPress = pressedAt && load.data && pressedAt > load.data.askedAt ? pressedAt : undefined;
   /** What the user should know before they press. */
   const warning =
-    load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, pressedAt ?? now);
+    load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, newPress ?? now);
   const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
   const { tournamentId: tournament_id } = params;
   const purchase = usePurchase({
@@ -62,10 +63,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     takesCash: academy?.cash_payments_enabled && Boolean(tournament?.registration_fee_minor),
     buy: (choice, payer, entrance: Entrance) => enterTournament(entrance, choice, payer),
     // The team may have changed, or the places may be gone.
-    reload: async () => {
-      await load.reload();
-      setPressedAt(undefined);
-    },
+    reload: load.reload,
     failure: 'Unable to complete tournament registration.',
     onFailure: (error) => showError(error, { duration: 5000 }),
     onDone: open,
@@ -92,7 +90,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     pay: () => {
       if (!tournament || !player || !accessToken) return;
       const { player_id: id, player_name: name } = player;
-      setPressedAt((first) => first ?? new Date());
+      setPressedAt(newPress ?? new Date());
       void purchase.pay(accessToken, { tournament, player: { id, name }, teamName, details });
     },
     /** Of a payment that was taken earlier. */
