@@ -48,12 +48,13 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   const { entry, registration } = load.data ?? {};
   const details = (params.registrationDetails ?? {}) as EntryDetails;
   const now = useTime();
-  const [pressedAt, setPressedAt] = useState<Date>();
-  /** May have left a place that the review doesn't know: who has pressed in time goes on after the deadline. */
-  const newPress = pressedAt && load.data && pressedAt > load.data.askedAt ? pressedAt : undefined;
+  const [presses, setPresses] = useState<Date[]>([]);
+  const warningAt = (time: Date) =>
+    load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, time);
+  /** Who has pressed in time may have a place that the review doesn't know, and goes on after the deadline. */
+  const hasBegun = presses.some((press) => load.data && press > load.data.askedAt && warningAt(press) === undefined);
   /** What the user should know before they press. */
-  const warning =
-    load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, newPress ?? now);
+  const warning = hasBegun ? undefined : warningAt(now);
   const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
   const { tournamentId: tournament_id } = params;
   const purchase = usePurchase({
@@ -90,7 +91,7 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
     pay: () => {
       if (!tournament || !player || !accessToken) return;
       const { player_id: id, player_name: name } = player;
-      setPressedAt(newPress ?? new Date());
+      setPresses((earlier) => [...earlier, new Date()]);
       void purchase.pay(accessToken, { tournament, player: { id, name }, teamName, details });
     },
     /** Of a payment that was taken earlier. */
