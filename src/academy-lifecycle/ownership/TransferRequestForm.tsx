@@ -153,17 +153,17 @@ export function TransferRequestForm({
               lines={5}
               field={fields.reason}
             />
+            <Button icon="clipboard-check-outline" disabled={!isComplete} loading={isSaving} onPress={review}>
+              REVIEW TRANSFER REQUEST
+            </Button>
+            <Text look="caption" style={styles.hint}>
+              {isComplete
+                ? 'Nothing changes until Support verifies the request and the recipient accepts.'
+                : 'Complete the recipient details, choose your access, and enter a reason of at least 10 characters.'}
+            </Text>
           </Card>
         </MenuSection>
       </Form>
-      <Button icon="clipboard-check-outline" disabled={!isComplete} loading={isSaving} onPress={review}>
-        REVIEW TRANSFER REQUEST
-      </Button>
-      <Text look="caption" style={styles.hint}>
-        {isComplete
-          ? 'Nothing changes until Support verifies the request and the recipient accepts.'
-          : 'Complete the recipient details, choose your access, and enter a reason of at least 10 characters.'}
-      </Text>
       {question.element}
     </>
   );
