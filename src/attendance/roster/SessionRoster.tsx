@@ -18,7 +18,14 @@ import { ScreenHeader } from '@/ui/screen/ScreenHeader';
 
 import { FailedMarks } from './FailedMarks';
 import { RosterCard } from './RosterCard';
-import { collapsePlayerEnrollments, isMarked, isShown, type RosterFilter, type RosterRow } from './rosterRules';
+import {
+  collapsePlayerEnrollments,
+  formatSessionContext,
+  isMarked,
+  isShown,
+  type RosterFilter,
+  type RosterRow,
+} from './rosterRules';
 import { SessionCard } from './SessionCard';
 import { useMarking } from './useMarking';
 import { type SessionIds, useSessionRoster } from './useSessionRoster';
@@ -93,9 +100,8 @@ export function SessionRoster({ ids, batchName, batchSchedule, sport, from }: Se
         <SessionCard
           batchName={roster.batchName ?? batchName}
           sport={sport}
-          schedule={batchSchedule}
-          session={session}
-          today={today}
+          context={formatSessionContext(session, today, batchSchedule)}
+          isToday={!isOfAnotherDay}
           presentCount={presentCount === undefined ? undefined : presentCount + underWay}
         />
         {isOfAnotherDay && (
