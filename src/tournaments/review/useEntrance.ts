@@ -51,10 +51,12 @@ export function useEntrance(params: Reviewed, { showError }: ReturnType<typeof u
   const [presses, setPresses] = useState<Date[]>([]);
   const warningAt = (time: Date) =>
     load.data && getWarning(load.data, { playerId: player?.player_id, answers: details }, time);
-  /** Who has pressed in time may have a place that the review doesn't know, and goes on after the deadline. */
-  const hasBegun = presses.some((press) => load.data && press > load.data.askedAt && warningAt(press) === undefined);
+  /** One that the review doesn't know: who has pressed in time goes on after the deadline. */
+  const mayHavePlace = presses.some(
+    (press) => load.data && press > load.data.askedAt && warningAt(press) === undefined,
+  );
   /** What the user should know before they press. */
-  const warning = hasBegun ? undefined : warningAt(now);
+  const warning = mayHavePlace ? undefined : warningAt(now);
   const isTheirs = entry?.captain_player_id === player?.player_id || registration?.player_id === player?.player_id;
   const { tournamentId: tournament_id } = params;
   const purchase = usePurchase({
