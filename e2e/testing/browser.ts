@@ -8,7 +8,8 @@ const chosen = process.env.CHROMIUM;
 
 const packaged = {
   executablePath: `${unpacked}/chromium`,
-  env: { ...process.env, LD_LIBRARY_PATH: `${unpacked}/al2023/lib`, FONTCONFIG_PATH: '/etc/fonts' },
+  // A machine may have no fonts, and without any the browser ends: there it takes those that came with it.
+  env: { ...process.env, LD_LIBRARY_PATH: `${unpacked}/al2023/lib`, XDG_DATA_HOME: unpacked },
 };
 const installed = [{ channel: 'chrome' }, { channel: 'msedge' }, { executablePath: '/usr/bin/chromium' }] as const;
 
