@@ -1,6 +1,6 @@
 // Runs all checks of the project. With words after it, as in `npm test reviews`, only the tests with one in their path.
 import { readdirSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
 import './install.mjs';
@@ -36,8 +36,10 @@ async function runWith(lines, files, options) {
   return made.find(({ succeeded }) => !succeeded) ?? runTests(files, options);
 }
 
-/** How many of what eight processors can bear this machine's can. */
-const bearable = (lanes) => Math.max(1, Math.round((lanes * availableParallelism()) / 8));
+/** A container may have less than its machine. */
+const gigabytes = Math.min(totalmem(), process.constrainedMemory() || Infinity) / 2 ** 30;
+/** How many of what eight processors and 14 GB can bear this machine's can. */
+const bearable = (lanes) => Math.max(1, Math.floor(lanes * Math.min(availableParallelism() / 8, gigabytes / 14)));
 
 const checks = {
   format: () => run('oxfmt --check'),
