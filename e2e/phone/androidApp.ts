@@ -18,8 +18,8 @@ import { createRenderer, type Node } from './renderer';
 process.env.TZ = 'Asia/Kolkata';
 
 // These save a sixth of the processor time. Each start of the app compiles its code anew, which only pays for what runs
-// very often; and threads that clear so little memory together mostly wait for each other.
-setFlagsFromString('--interrupt-budget=400000');
+// very often; and threads that clear so little memory together mostly wait for each other. Only Node 20 has the first.
+if (process.version.startsWith('v20.')) setFlagsFromString('--interrupt-budget=400000');
 setFlagsFromString('--no-parallel-scavenge');
 
 /** Each look at a global of another world takes long. What the app reads most often, it has as constants. */
