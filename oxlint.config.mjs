@@ -81,10 +81,11 @@ const folder = (name, patterns, paths) => ({ files: [`src/${name}/**`], rules: i
 
 export default {
   plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc'],
-  jsPlugins: ['./scripts/lint/phone.mjs', './scripts/lint/kit.mjs'],
+  jsPlugins: ['./scripts/lint/phone.mjs', './scripts/lint/kit.mjs', './scripts/lint/machines.mjs'],
   categories: { correctness: 'error', suspicious: 'error' },
   ignorePatterns: ['dist', 'android', '.expo'],
   rules: {
+    'machines/no-twin-by-case': 'error',
     'no-underscore-dangle': 'off',
     // A small function stands where it is read.
     'unicorn/consistent-function-scoping': 'off',

@@ -25,7 +25,7 @@ import { AppScreen } from '@/ui/screen/AppScreen';
 import { BodyText } from '@/ui/text/BodyText';
 import { spacing } from '@/ui/theme/theme';
 
-import { noEntries, readCorrection, UNKNOWN_PLAN } from './correctionForm';
+import { noEntries, readCorrection, UNKNOWN_PLAN } from './correctionEntries';
 import { FailedCorrection } from './FailedCorrection';
 import { sendCorrection } from './playerCorrections';
 import { SubmittedCorrection } from './SubmittedCorrection';

@@ -32,8 +32,8 @@ import { DisplayText } from '@/ui/text/DisplayText';
 import { Text } from '@/ui/text/Text';
 
 import { PaymentBreakdown } from './PaymentBreakdown';
-import { objectionTo } from './planReview';
 import { ReviewedPlanCard } from './ReviewedPlanCard';
+import { objectionTo } from './reviewTexts';
 
 async function loadReview(academyId: string) {
   const [academy, plans] = await Promise.all([academyApi.get(academyId), academyApi.listPlans(academyId)]);

@@ -11,7 +11,7 @@ import { LabelText } from '@/ui/text/LabelText';
 import { Text } from '@/ui/text/Text';
 import { colors, radius, spacing } from '@/ui/theme/theme';
 
-import { formatCompactMoney, getPlanDisplayName, getPlanFeatures, getPlanSubtitle } from './planReview';
+import { formatCompactMoney, getPlanDisplayName, getPlanFeatures, getPlanSubtitle } from './reviewTexts';
 
 export const ReviewedPlanCard = ({ plan, sport }: { plan: Plan; sport: string }) => (
   <Card style={styles.card}>

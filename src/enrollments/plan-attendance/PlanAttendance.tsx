@@ -22,7 +22,7 @@ import { CountedTitle } from '@/ui/text/CountedTitle';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { attendedSessions, balanceOf, sessionTime } from './planAttendance';
+import { attendedSessions, balanceOf, sessionTime } from './planFacts';
 import { PlanHeader } from './PlanHeader';
 
 type PlanAttendanceProps = { player: AcademyPlayer; enrollmentId: string; playerName?: string };

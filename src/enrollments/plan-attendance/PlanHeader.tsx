@@ -11,7 +11,7 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { statusLook } from './planAttendance';
+import { statusLook } from './planFacts';
 
 /** Whose plan this is, and how it stands. */
 export function PlanHeader({ plan, playerName }: { plan: EnrollmentSummary; playerName: string }) {

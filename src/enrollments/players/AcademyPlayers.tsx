@@ -11,8 +11,8 @@ import { SearchField } from '@/ui/form/SearchField';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { animateLayout } from '@/ui/theme/animateLayout';
 
-import { buildPlayerItems, findPlayers, isActive, type PlayerType } from './academyPlayers';
 import { PlayerCard } from './PlayerCard';
+import { buildPlayerItems, findPlayers, isActive, type PlayerType } from './playerItems';
 import { PlayersHeader } from './PlayersHeader';
 
 const types: { value: PlayerType; label: string }[] = [

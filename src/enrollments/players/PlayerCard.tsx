@@ -13,7 +13,7 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { type AcademyPlayerItem, sourceText, statusBadge } from './academyPlayers';
+import { type AcademyPlayerItem, sourceText, statusBadge } from './playerItems';
 
 type PlayerCardProps = { player: AcademyPlayerItem; today: string; history: Route };
 

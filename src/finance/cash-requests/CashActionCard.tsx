@@ -9,7 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
 import { CashRequestHeader } from './CashRequestHeader';
-import { formatDateTime } from './cashRequests';
+import { formatDateTime } from './requestTexts';
 
 type CashActionCardProps = {
   request: CashRequest;

@@ -7,7 +7,7 @@ import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
 import { CashRequestHeader } from './CashRequestHeader';
-import { formatDateTime, getHistoryStatus, historyNote } from './cashRequests';
+import { formatDateTime, getHistoryStatus, historyNote } from './requestTexts';
 
 export function CashHistoryCard({ request }: { request: CashRequest }) {
   const now = useTime();

@@ -10,7 +10,7 @@ import { useSheetFields } from '@/ui/overlay/useSheetFields';
 import { Text } from '@/ui/text/Text';
 import { spacing } from '@/ui/theme/theme';
 
-import { amountText, ownerOf } from './cashRequests';
+import { amountText, ownerOf } from './requestTexts';
 
 type CashRejection = {
   request: CashRequest | undefined;

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/text/Icon';
 import { Text } from '@/ui/text/Text';
 import { colors, spacing } from '@/ui/theme/theme';
 
-import { amountText, ownerOf, sportIcon, statusLabel } from './cashRequests';
+import { amountText, ownerOf, sportIcon, statusLabel } from './requestTexts';
 
 type CashRequestHeaderProps = { request: CashRequest; tone: ComponentProps<typeof Tag>['tone'] };
 

@@ -13,12 +13,12 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { CashActionCard } from './CashActionCard';
 import { CashHistoryCard } from './CashHistoryCard';
 import { CashRejectionModal } from './CashRejectionModal';
-import { isAwaitingAction } from './cashRequests';
 import { CashRequestSummary } from './CashRequestSummary';
 import { type Decision } from './decideCash';
 import { loadCashRequests, type Search, withDecided } from './loadCashRequests';
 import { RequestListToolbar } from './RequestListToolbar';
 import { RequestSection } from './RequestSection';
+import { isAwaitingAction } from './requestTexts';
 import { useCashDecisions } from './useCashDecisions';
 import { useSettled } from './useSettled';
 

@@ -4,8 +4,8 @@ import { errorText } from '@/core/api/errorText';
 import { type CashRequest } from '@/core/api/records/finance';
 import { unlessDone } from '@/core/data/unlessDone';
 
-import { isAwaitingAction, isSameWait, ownerAndAmount, statusLabel } from './cashRequests';
 import { findCashRequest } from './loadCashRequests';
+import { isAwaitingAction, isSameWait, ownerAndAmount, statusLabel } from './requestTexts';
 
 type Kind = {
   send: (request: CashRequest, accessToken: string, reason: string) => Promise<unknown>;

@@ -3,7 +3,7 @@ import { type CashRequest, type CashRequestSortOrder, type CashRequestStatusFilt
 import { reportApi } from '@/core/api/reportApi';
 import { type PageRequest } from '@/core/data/usePagedList';
 
-import { isAwaitingAction, isSameWait } from './cashRequests';
+import { isAwaitingAction, isSameWait } from './requestTexts';
 
 const PAGE_SIZE = 50;
 

@@ -23,7 +23,7 @@ import {
   getEntryFee,
   getOrganizerContact,
   getRules,
-} from './tournamentFacts';
+} from './detailTexts';
 
 /** All that a player reads of a tournament before entering. */
 export const TournamentFacts = ({ tournament }: { tournament: Tournament }) => (

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { type Enrollment } from '@/core/api/records/enrollment';
 
-import { buildPlayerItems, findPlayers, isEnrollmentExpiring, statusBadge } from './academyPlayers';
+import { buildPlayerItems, findPlayers, isEnrollmentExpiring, statusBadge } from './playerItems';
 
 const enrollment = (changes: Partial<Enrollment> = {}) =>
   ({

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { type AttendanceEntry, type EnrollmentSummary } from '@/core/api/records/playerHistory';
 
-import { balanceOf, sessionTime } from './planAttendance';
+import { balanceOf, sessionTime } from './planFacts';
 
 test('a session says when it was, as far as that is known', () => {
   const time = (starts_at: string | null, ends_at: string | null) =>

@@ -10,7 +10,7 @@ import {
   getEntryFee,
   getOrganizerContact,
   getRules,
-} from './tournamentFacts';
+} from './detailTexts';
 
 const tournament = {
   sport_type: 'padel',

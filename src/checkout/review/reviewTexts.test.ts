@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { type Plan } from '@/core/api/records/plan';
 
-import { formatCompactMoney, getPlanDisplayName, getPlanFeatures, getPlanSubtitle, objectionTo } from './planReview';
+import { formatCompactMoney, getPlanDisplayName, getPlanFeatures, getPlanSubtitle, objectionTo } from './reviewTexts';
 
 const plan = { name: 'Monthly', session_count: 12, validity_days: 30, price_minor: 150_000, benefits: [] as string[] };
 const offered = { ...plan, is_active: true, has_batch_coverage: true } as Plan;

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { type Batch } from '@/core/api/records/batch';
 import { type EnrollmentSummary } from '@/core/api/records/playerHistory';
 
-import { type CorrectionEntries, readCorrection } from './correctionForm';
+import { type CorrectionEntries, readCorrection } from './correctionEntries';
 
 const complete: CorrectionEntries = {
   issue: 'attendance_not_marked',
